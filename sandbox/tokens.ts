@@ -1,0 +1,27 @@
+import { type Bearer, Refusal, type Route } from './frame.ts';
+import type { State } from './state.ts';
+
+/** A token that the member API gave out; it belongs to a person and a device. */
+export type Token = Bearer & {
+  token: string;
+  /** Set when the person logged in on another device. */
+  takenBy?: { modelo: string; horarioEmMillis: number };
+};
+
+const random = () => crypto.randomUUID().replaceAll('-', '') + crypto.randomUUID().replaceAll('-', '');
+
+export function giveToken(state: State, bearer: Bearer) {
+  const token = random();
+  state.member.tokens.push({ ...bearer, token });
+  return token;
+}
+
+/** Who sends a request, or the refusal that the person gets instead. */
+export function bearerOf(state: State, headers: Headers, access: NonNullable<Route['access']>): Bearer {
+  const sent = /^Bearer (\w+)$/.exec(headers.get('authorization') ?? '')?.[1];
+  const token = state.member.tokens.find((one) => one.token === sent);
+  if (!token || token.deviceId !== headers.get('device-id')) throw new Refusal(401, 'COD_TOKEN_INVALIDO');
+  if (token.takenBy) throw new Refusal(401, 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO', token.takenBy);
+  if (access !== 'any' && access !== token.kind) throw new Refusal(401, 'COD_TOKEN_INVALIDO');
+  return token;
+}

@@ -1,0 +1,2 @@
+/** The organisation's name, drawn: four letters of one stroke, the second of them a sun. */
+export const tolvLogo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 64"><g fill="none" stroke="#000" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"><path d="M8 14h26M21 14v36"/><circle cx="49" cy="37" r="13"/><path d="M73 10v33q0 7 7 7"/><path d="M91 24l12 26 12-26"/></g><g stroke="#F59A1A" stroke-width="5" stroke-linecap="round"><path d="M49 8v6M35 12l3 5M63 12l-3 5"/></g></svg>`;

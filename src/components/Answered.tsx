@@ -1,0 +1,74 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '#/components/Loading';
+import { Notice } from '#/components/Notice';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import type { Failure } from '#/services/query';
+import { explain } from '#/store/explain';
+import type { DialogContent } from '#/utils/dialogContent';
+import { theme } from '#/utils/theme';
+
+type Props<T> = {
+  /** From `useAnswer`. */
+  query: { data?: T; error: Failure | null; isFetching: boolean; refetch: () => Promise<unknown> };
+  children: (data: T) => ReactNode;
+};
+
+/**
+ * What a server answered, or what happened instead, with a way to ask again. A read that fails later leaves
+ * the last good answer on the screen.
+ */
+export function Answered<T>({ query, children }: Props<T>) {
+  const { data, error, refetch } = query;
+  if (data !== undefined) {
+    return (
+      <>
+        {error && <Outdated retry={refetch} />}
+        {children(data)}
+      </>
+    );
+  }
+  return error ? <Failed error={error} retry={refetch} /> : <Loading />;
+}
+
+export function Failed({ error, retry }: { error: Failure; retry: () => Promise<unknown> }) {
+  const [text, setText] = useState<DialogContent | null>(null);
+  useEffect(() => {
+    let current = true;
+    explain(error).then((found) => current && setText(found));
+    return () => {
+      current = false;
+    };
+  }, [error]);
+  if (!text) return <Loading />;
+  return (
+    <Notice
+      icon="wifi-off"
+      title={text.title}
+      text={text.messageDescription}
+      action={{ title: 'Tentar novamente', onPress: retry }}
+    />
+  );
+}
+
+function Outdated({ retry }: { retry: () => Promise<unknown> }) {
+  return (
+    <View style={styles.line}>
+      <TolvText style={styles.text}>Não foi possível atualizar agora.</TolvText>
+      <TolvTextButton text="Tentar de novo" onPress={retry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: theme.space.m,
+    backgroundColor: theme.colors.surface,
+  },
+  text: theme.text.small,
+});

@@ -1,0 +1,69 @@
+import { DrawerActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tolvLogo } from '#/assets/tolvLogo';
+import { IconButton, type IconButtonProps } from '#/components/IconButton';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { Svg } from '#/platform/svg';
+import { colors } from '#/utils/colors';
+import { credentialType } from '#/utils/credentialType';
+import { theme } from '#/utils/theme';
+
+export type HeaderBarProps = {
+  /** Without one the logo stands there. */
+  title?: string;
+  left?: 'back' | 'drawer' | 'close' | 'none';
+  /** In place of what the left button does by itself. */
+  onLeft?: () => unknown;
+  right?: IconButtonProps[];
+};
+
+const buttons = {
+  back: { icon: 'arrow-left', label: 'Voltar' },
+  close: { icon: 'x', label: 'Fechar' },
+  drawer: { icon: 'menu', label: 'Abrir menu' },
+} as const;
+
+/** The bar at the top, in the colour of the logged-in person's credential. */
+export function HeaderBar({ title, left = 'back', onLeft, right = [] }: HeaderBarProps) {
+  const navigation = useNavigation();
+  const { mainUserLogged } = useRealm();
+  const { top } = useSafeAreaInsets();
+  const backgroundColor = mainUserLogged
+    ? credentialType.getColorCredential(mainUserLogged, false)
+    : colors.transparent;
+  const leave = () =>
+    left === 'drawer' ? navigation.dispatch(DrawerActions.toggleDrawer()) : navigation.goBack();
+
+  return (
+    <View style={[styles.bar, { backgroundColor, paddingTop: top }]}>
+      {left === 'none' ? (
+        <View style={styles.side} />
+      ) : (
+        <IconButton {...buttons[left]} onPress={onLeft ?? leave} />
+      )}
+      <View style={styles.middle}>
+        {title ? (
+          <TolvText heading numberOfLines={2} style={styles.title}>
+            {title}
+          </TolvText>
+        ) : (
+          <Svg xml={tolvLogo} width={64} height={32} label="Tolv" />
+        )}
+      </View>
+      {right.length ? (
+        right.map((button) => <IconButton key={button.icon} {...button} />)
+      ) : (
+        <View style={styles.side} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: theme.space.xs },
+  middle: { flex: 1, minHeight: 56, justifyContent: 'center', paddingHorizontal: theme.space.xs },
+  title: { ...theme.text.heading, fontSize: 22 },
+  side: { width: theme.space.m },
+});

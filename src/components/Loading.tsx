@@ -1,0 +1,22 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { colors } from '#/utils/colors';
+import { theme } from '#/utils/theme';
+
+/** Stands in the place of what is being read. */
+export function Loading() {
+  return (
+    <View style={styles.box}>
+      <ActivityIndicator size="large" color={colors.primaryDark} aria-label="Carregando" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexGrow: 1,
+    minHeight: 120,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: theme.space.l,
+  },
+});

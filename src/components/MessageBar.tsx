@@ -1,0 +1,68 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon, type IconName } from '#/components/Icon';
+import { TolvText } from '#/components/tolvText';
+import { colors } from '#/utils/colors';
+import { fonts } from '#/utils/fonts';
+import { theme } from '#/utils/theme';
+
+type Props = {
+  visible: boolean;
+  text: string;
+  icon?: IconName;
+  /** The word that hides it at once. */
+  action?: string;
+  onHide: () => void;
+  /** Milliseconds. */
+  duration?: number;
+};
+
+/** A short notice at the foot of the screen that goes by itself. */
+export function MessageBar({ visible, text, icon, action, onHide, duration = 7000 }: Props) {
+  const insets = useSafeAreaInsets();
+  const hide = useRef(onHide);
+  useEffect(() => {
+    hide.current = onHide;
+  });
+  useEffect(() => {
+    if (!visible) return;
+    const timer = setTimeout(() => hide.current(), duration);
+    return () => clearTimeout(timer);
+  }, [visible, duration]);
+
+  if (!visible) return null;
+  return (
+    <View style={[styles.bar, { bottom: insets.bottom + theme.space.m }]} role="alert">
+      {icon && <Icon name={icon} color={colors.white} />}
+      <TolvText live style={styles.text}>
+        {text}
+      </TolvText>
+      {action && (
+        <Pressable role="button" onPress={onHide} style={styles.action}>
+          <TolvText style={styles.actionText}>{action}</TolvText>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: theme.space.m,
+    right: theme.space.m,
+    zIndex: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space.s,
+    paddingLeft: theme.space.m,
+    paddingRight: theme.space.s,
+    minHeight: 56,
+    borderRadius: theme.radius.small,
+    backgroundColor: '#323232',
+  },
+  text: { flex: 1, color: colors.white, paddingVertical: theme.space.s },
+  action: { minWidth: theme.touch, minHeight: theme.touch, alignItems: 'center', justifyContent: 'center' },
+  actionText: { color: colors.fullCredentialColor, fontFamily: fonts.MuliBold },
+});

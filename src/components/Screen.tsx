@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HeaderBar, type HeaderBarProps } from '#/components/HeaderBar';
+import { ScreenBody } from '#/components/ScreenBody';
+import { useBackKey } from '#/platform/backKey';
+import { colors } from '#/utils/colors';
+
+type Props = HeaderBarProps & {
+  children: ReactNode;
+  /** Stays at the bottom: the screen's buttons. */
+  foot?: ReactNode;
+  /** The content scrolls by itself, as a list does. */
+  fixed?: boolean;
+  /** Where the back key leads, while this screen is in front; the header's back button does the same. */
+  onBack?: () => void;
+};
+
+/** The frame of every screen with a header bar. */
+export function Screen({ children, foot, fixed, onBack, ...header }: Props) {
+  const focused = useIsFocused();
+  return (
+    <View style={styles.screen}>
+      {onBack && focused && <BackKey onBack={onBack} />}
+      <HeaderBar {...header} onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)} />
+      <ScreenBody foot={foot} fixed={fixed}>
+        {children}
+      </ScreenBody>
+    </View>
+  );
+}
+
+function BackKey({ onBack }: { onBack: () => void }) {
+  useBackKey(() => {
+    onBack();
+    return true;
+  });
+  return null;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });

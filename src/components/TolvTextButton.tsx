@@ -1,0 +1,31 @@
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { usePress } from '#/components/usePress';
+import { fonts } from '#/utils/fonts';
+import { theme } from '#/utils/theme';
+
+type Props = { text: string; onPress: () => unknown; disabled?: boolean; style?: StyleProp<TextStyle> };
+
+/** Underlined words for a lesser action. */
+export function TolvTextButton({ text, onPress, disabled, style }: Props) {
+  const { busy, press } = usePress(onPress);
+  return (
+    <Pressable
+      role="button"
+      aria-disabled={disabled || busy}
+      aria-busy={busy}
+      disabled={disabled}
+      onPress={press}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Text style={[styles.label, disabled && styles.disabled, style]}>{text}</Text>
+      {busy && <ActivityIndicator color={theme.colors.muted} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: theme.touch, flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  pressed: { opacity: 0.6 },
+  label: { ...theme.text.body, fontFamily: fonts.MuliBold, textDecorationLine: 'underline', flexShrink: 1 },
+  disabled: { color: theme.colors.muted, textDecorationLine: 'none' },
+});

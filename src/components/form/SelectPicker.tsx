@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { BottomSheet } from '#/components/BottomSheet';
+import { FieldFrame } from '#/components/form/FieldFrame';
+import { type Option, RadioGroup } from '#/components/form/RadioGroup';
+import { Icon } from '#/components/Icon';
+import { TolvText } from '#/components/tolvText';
+import { colors } from '#/utils/colors';
+import { theme } from '#/utils/theme';
+
+type Props = {
+  label: string;
+  options: Option[];
+  value: string | null | undefined;
+  onChange: (value: string) => void;
+  placeholder?: string;
+  disabled?: boolean;
+  error?: string;
+};
+
+const sameText = (a: string, b: string) => a.toUpperCase() === b.toUpperCase();
+
+/** A choice from a list that is too long to stand on the screen. The value may be an option's value or label. */
+export function SelectPicker(props: Props) {
+  const { label, options, value, onChange, placeholder = 'Selecione um item...', disabled, error } = props;
+  const [open, setOpen] = useState(false);
+  const held = value ?? '';
+  const chosen =
+    options.find((option) => sameText(option.label, held)) ??
+    options.find((option) => sameText(option.value, held));
+  return (
+    <FieldFrame label={label} error={error}>
+      <Pressable
+        role="combobox"
+        aria-label={`${label}: ${chosen?.label ?? placeholder}`}
+        aria-expanded={open}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={() => setOpen(true)}
+        style={[styles.box, !!error && styles.wrong, disabled && styles.disabled]}
+      >
+        <TolvText style={[styles.text, !chosen && styles.placeholder]}>
+          {chosen?.label ?? placeholder}
+        </TolvText>
+        <Icon name="chevron-down" color={disabled ? theme.colors.muted : colors.black} />
+      </Pressable>
+      <BottomSheet visible={open} title={label} onClose={() => setOpen(false)}>
+        <RadioGroup
+          label={label}
+          options={options}
+          value={chosen?.value}
+          onChange={(next) => {
+            setOpen(false);
+            onChange(next);
+          }}
+        />
+      </BottomSheet>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingHorizontal: theme.space.m,
+    borderWidth: 1,
+    borderColor: colors.placeholder,
+    borderRadius: theme.radius.small,
+  },
+  wrong: { borderColor: theme.colors.error },
+  disabled: { backgroundColor: theme.colors.surface },
+  text: { ...theme.text.large, flex: 1 },
+  placeholder: { color: theme.colors.muted },
+});

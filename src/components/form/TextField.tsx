@@ -1,0 +1,127 @@
+import { type Ref, useState } from 'react';
+import {
+  type KeyboardTypeOptions,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+} from 'react-native';
+import { FieldFrame } from '#/components/form/FieldFrame';
+import { IconButton } from '#/components/IconButton';
+import { colors } from '#/utils/colors';
+import { applyMask } from '#/utils/mask';
+import { theme } from '#/utils/theme';
+
+type Props = {
+  label: string;
+  value: string;
+  onChangeText?: (text: string) => void;
+  onBlur?: () => void;
+  error?: string;
+  /** 9 stands for a digit; what is typed is handed on with the mask's other characters. */
+  mask?: string;
+  keyboard?: KeyboardTypeOptions;
+  /** Hidden as it is typed, with an eye that shows it. */
+  secret?: boolean;
+  disabled?: boolean;
+  multiline?: boolean;
+  maxLength?: number;
+  /** What the keyboard's enter key does. */
+  onSubmit?: () => void;
+  /** What the phone may fill in by itself. */
+  autoComplete?: TextInputProps['autoComplete'];
+  autoFocus?: boolean;
+  ref?: Ref<TextInputInstance>;
+};
+
+export function TextField({
+  label,
+  value,
+  onChangeText,
+  onBlur,
+  error,
+  mask,
+  keyboard = mask ? 'number-pad' : 'default',
+  secret,
+  disabled,
+  multiline,
+  maxLength,
+  onSubmit,
+  autoComplete,
+  autoFocus,
+  ref,
+}: Props) {
+  const [focused, setFocused] = useState(false);
+  const [shown, setShown] = useState(false);
+  const noCapitals = secret || keyboard === 'email-address';
+  return (
+    <FieldFrame label={label} error={error}>
+      <View
+        style={[styles.line, focused && styles.focused, !!error && styles.wrong, disabled && styles.disabled]}
+      >
+        <TextInput
+          ref={ref}
+          aria-label={label}
+          aria-invalid={!!error}
+          value={mask ? applyMask(mask, value) : value}
+          onChangeText={(text) => onChangeText?.(mask ? applyMask(mask, text) : text)}
+          onFocus={() => setFocused(true)}
+          onBlur={() => {
+            setFocused(false);
+            onBlur?.();
+          }}
+          onSubmitEditing={onSubmit}
+          returnKeyType={onSubmit ? 'go' : 'next'}
+          submitBehavior={onSubmit ? 'submit' : undefined}
+          keyboardType={keyboard}
+          secureTextEntry={secret && !shown}
+          editable={!disabled}
+          multiline={multiline}
+          maxLength={maxLength}
+          autoCapitalize={noCapitals ? 'none' : 'sentences'}
+          autoCorrect={!noCapitals}
+          autoComplete={autoComplete}
+          autoFocus={autoFocus}
+          selectionColor={colors.danubeBlue}
+          style={[styles.input, multiline && styles.multiline, disabled && styles.disabledText]}
+        />
+        {secret && (
+          <IconButton
+            icon={shown ? 'eye' : 'eye-off'}
+            size={24}
+            label={shown ? 'Esconder senha' : 'Mostrar senha'}
+            onPress={() => setShown(!shown)}
+          />
+        )}
+      </View>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    borderWidth: 1,
+    borderColor: colors.placeholder,
+    borderRadius: theme.radius.small,
+    backgroundColor: colors.white,
+  },
+  focused: { borderColor: colors.black, borderWidth: 2, margin: -1 },
+  wrong: { borderColor: theme.colors.error },
+  disabled: { backgroundColor: theme.colors.surface, borderColor: theme.colors.border },
+  disabledText: { color: theme.colors.muted },
+  input: {
+    ...theme.text.large,
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 50,
+    paddingHorizontal: theme.space.m,
+    paddingVertical: theme.space.s,
+    outlineWidth: 0,
+  } as object,
+  multiline: { minHeight: 104, textAlignVertical: 'top' },
+});

@@ -1,0 +1,9 @@
+import { brightness } from '#/platform/brightness';
+import { keyValue } from '#/platform/keyValue';
+import { keyStorage } from '#/utils/keyStorage';
+
+/** Gives back the brightness that the app started with, after a screen raised it. */
+export async function restoreBrightness() {
+  const stored = await keyValue.get(keyStorage.brightnessValue);
+  if (stored) await brightness.set(Number(stored));
+}

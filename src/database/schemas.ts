@@ -1,0 +1,51 @@
+/** The tables of the encrypted records. */
+export const SchemaType = { user: 'User', session: 'Session' } as const;
+export type Table = (typeof SchemaType)[keyof typeof SchemaType];
+
+/** The logged-in person. A visitor has no credential number. */
+export type Session = {
+  credential?: number | string | null;
+  token: string;
+  visitante?: number | string | null;
+};
+
+/** One member of the family group; a visitor's only row has the credential 0. */
+export type UserRow = {
+  credential: number;
+  /** The server's record of the person, as JSON. */
+  data: string;
+  /** The photo, as base64 JPEG. */
+  imageProfile?: string | null;
+  /** The cropped photo, as a data address. */
+  croppedProfileImage?: string | null;
+  /** The photo's stamp, sent back with the next request for it. */
+  lastRefreshImageDate?: number | null;
+};
+
+export type SessionRow = { data: string };
+
+export type Rows = { User: UserRow[]; Session: SessionRow[] };
+
+/** What the server says of a person; see the credential service for its fields. */
+export type Person = Record<string, any> & {
+  credencial?: number;
+  nomeDoCredenciado?: string;
+  tipoDaCredencial?: string;
+  ehPrincipal?: boolean;
+  ehTitular?: boolean;
+};
+
+export type credentialListItem = Pick<
+  UserRow,
+  'imageProfile' | 'croppedProfileImage' | 'lastRefreshImageDate'
+> & { user: Person };
+
+/** The row of a person's record; photos come later. */
+export const userRow = (person: Person): UserRow => ({
+  credential: Number(person.credencial ?? 0),
+  data: JSON.stringify(person),
+});
+
+/** A member has a credential number; everybody else with a session is a visitor. */
+export const isMember = (session: Pick<Session, 'credential'> | null | undefined) =>
+  !!session?.credential && Number(session.credential) !== 0;

@@ -1,0 +1,112 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '#/components/Icon';
+import { TolvText } from '#/components/tolvText';
+import { restoreBrightness } from '#/contexts/brightness';
+import { readLastUpdate, useLastUpdate } from '#/contexts/lastUpdate';
+import { useOpenOrder } from '#/contexts/openOrder';
+import { useRealm } from '#/contexts/RealmContext';
+import { confirmLogout } from '#/navigation/confirmLogout';
+import type { DrawerHandle } from '#/navigation/createDrawerNavigator';
+import { type DrawerEntry, drawerEntries, settingsEntries } from '#/navigation/drawerMenu';
+import { appVersion } from '#/platform/device';
+import { global } from '#/utils/global';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+/** The side menu: what this person may open, and when the data last came. */
+export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
+  const { mainUserLogged: user } = useRealm();
+  const lastUpdate = useLastUpdate();
+  const openOrder = useOpenOrder();
+  const { top, bottom } = useSafeAreaInsets();
+  useEffect(() => {
+    readLastUpdate();
+  }, []);
+
+  const showOnly = (name: string, params?: object) =>
+    drawer.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+
+  /** What the entries do that are more than a way to a screen. */
+  const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
+    selfAccreditation: () => {
+      global.validateRouteRenewCredential = true;
+      const pending = openOrder.data ? openOrder.data.id : undefined;
+      showOnly(pending ? routesName.visitorExhibition : routesName.selfAccreditationNavigator.navigatorName);
+    },
+    credentialData: () => {
+      openOrder.refetch();
+      showOnly(routesName.credentialList);
+    },
+    visitorData: () => drawer.dispatch(CommonActions.navigate(routesName.visitorData)),
+    setup: () =>
+      showOnly(routesName.setup, {
+        titleScreen: strings.drawerMenu.setup,
+        subMenuList: settingsEntries(user),
+      }),
+    logout: confirmLogout,
+  };
+
+  const open = ({ id, route, params }: DrawerEntry) => {
+    restoreBrightness();
+    const act = actions[id];
+    if (act) act();
+    else showOnly(route!, params);
+  };
+
+  return (
+    <ScrollView
+      contentContainerStyle={{ paddingTop: top + theme.space.l, paddingBottom: bottom + theme.space.l }}
+    >
+      <View style={styles.header}>
+        <TolvText heading style={theme.text.title}>
+          {strings.drawerMenu.title}
+        </TolvText>
+        <TolvText style={styles.small}>última atualização: {lastUpdate}</TolvText>
+      </View>
+      {drawerEntries.map((group, i) => (
+        <View key={group[0]!.id} style={i > 0 && styles.group}>
+          {group
+            .filter((entry) => entry.shown(user))
+            .map((entry) => (
+              <Pressable
+                key={entry.id}
+                role="button"
+                onPress={() => open(entry)}
+                style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+              >
+                <Icon name={entry.icon} />
+                <TolvText style={styles.label}>{strings.drawerMenu[entry.id]}</TolvText>
+              </Pressable>
+            ))}
+        </View>
+      ))}
+      <TolvText style={[styles.small, styles.version]}>Versão: {appVersion}</TolvText>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: theme.space.l, paddingBottom: theme.space.m },
+  small: { ...theme.text.small, color: '#6F5A4F' },
+  group: {
+    marginHorizontal: 0,
+    marginTop: theme.space.s,
+    paddingTop: theme.space.s,
+    borderTopWidth: 2,
+    borderColor: theme.colors.border,
+  },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space.l,
+    minHeight: 52,
+    paddingHorizontal: theme.space.l,
+  },
+  pressed: { backgroundColor: theme.colors.pressed },
+  label: { flex: 1 },
+  version: { paddingHorizontal: theme.space.l, paddingTop: theme.space.l },
+});

@@ -1,0 +1,129 @@
+import {
+  createNavigatorFactory,
+  DrawerActions,
+  type DrawerNavigationState,
+  DrawerRouter,
+  type NavigationAction,
+  type ParamListBase,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useBackKey } from '#/platform/backKey';
+
+/** What the side panel does with the drawer that it belongs to. */
+export type DrawerHandle = { dispatch: (action: NavigationAction) => void };
+
+type Props = {
+  children: ReactNode;
+  screenLayout?: any;
+  initialRouteName?: string;
+  /** The side panel; drawn once it was first opened. */
+  panel: (navigation: DrawerHandle) => ReactNode;
+};
+
+/**
+ * A side drawer over the standard drawer router. The usual view for that router brings an animation and a
+ * gesture library with native parts of their own, which cost more start-up time than the whole drawer needs.
+ */
+function DrawerNavigator({ panel, ...options }: Props) {
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(
+    DrawerRouter,
+    options as any,
+  );
+  const drawer = state as unknown as DrawerNavigationState<ParamListBase>;
+  const open = drawer.history.some((entry) => entry.type === 'drawer');
+  const close = () => navigation.dispatch({ ...DrawerActions.closeDrawer(), target: drawer.key });
+
+  const focused = drawer.routes[drawer.index]!.key;
+  const seen = useRef(new Set<string>());
+  seen.current.add(focused);
+
+  return (
+    <NavigationContent>
+      <View style={styles.fill}>
+        <View
+          style={styles.fill}
+          aria-hidden={open}
+          importantForAccessibility={open ? 'no-hide-descendants' : 'auto'}
+        >
+          {drawer.routes
+            .filter((route) => seen.current.has(route.key))
+            .map((route) => (
+              <View
+                key={route.key}
+                style={[StyleSheet.absoluteFill, route.key !== focused && styles.hidden]}
+                aria-hidden={route.key !== focused}
+              >
+                {descriptors[route.key]!.render()}
+              </View>
+            ))}
+        </View>
+        <SidePanel open={open} close={close}>
+          {() => panel(navigation)}
+        </SidePanel>
+      </View>
+    </NavigationContent>
+  );
+}
+
+function SidePanel({
+  open,
+  close,
+  children,
+}: {
+  open: boolean;
+  close: () => void;
+  children: () => ReactNode;
+}) {
+  const width = Math.min(useWindowDimensions().width * 0.85, 340);
+  const [shift] = useState(() => new Animated.Value(0));
+  const [mounted, setMounted] = useState(open);
+  if (open && !mounted) setMounted(true);
+
+  useEffect(() => {
+    Animated.timing(shift, { toValue: open ? 1 : 0, duration: 200, useNativeDriver: true }).start();
+  }, [open, shift]);
+  useBackKey(() => {
+    if (open) close();
+    return open;
+  });
+
+  if (!mounted) return null;
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents={open ? 'auto' : 'none'} aria-hidden={!open}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shift }]}>
+        <Pressable
+          style={styles.fill}
+          onPress={close}
+          accessibilityRole="button"
+          accessibilityLabel="Fechar menu"
+        />
+      </Animated.View>
+      <Animated.View
+        accessibilityViewIsModal={open}
+        style={[
+          styles.panel,
+          {
+            width,
+            transform: [{ translateX: shift.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] }) }],
+          },
+        ]}
+      >
+        {children()}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  hidden: { display: 'none' },
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: '#FFF' },
+});
+
+export const createDrawerNavigator = createNavigatorFactory(DrawerNavigator) as () => {
+  Navigator: (props: Props) => ReactNode;
+  Screen: (props: { name: string; component: React.ComponentType<any> }) => ReactNode;
+};

@@ -1,0 +1,40 @@
+import { type Route, screen, soon } from '#/navigation/route';
+import Splash from '#/screens/Splash/Splash';
+import { routesName as names } from '#/utils/routesName';
+
+/** The screens outside the drawer, and the drawer itself. */
+export const rootRoutes: Route[] = [
+  [names.splash, Splash],
+  [names.welcome, soon],
+  [names.pdf, soon],
+  [names.login, soon],
+  [names.loginUserPassword, soon],
+  [names.newUserRegistration, soon],
+  [names.changeDataUser, soon],
+  [names.forgotCurrentPassword, soon],
+  [names.termsAndPoliciesLoginAccept, soon],
+  [names.myContactsChanged, soon],
+  [names.identify, soon],
+  [names.registerVisitor, soon],
+  [names.identityVerificationDynamicForm, soon],
+  [names.smsVerification, soon],
+  [names.smsCodeConfirmation, soon],
+  [names.emailCodeConfirmation, soon],
+  [names.notMyNumber, soon],
+  [names.createNewPassword, soon],
+  [names.firstAccess, soon],
+  [names.terms, soon],
+  [names.dontAcceptTerms, soon],
+  [names.acceptTerms, soon],
+  [names.drawerNavigation, screen(() => import('#/navigation/DrawerNavigation'))],
+  [names.credentialDetails, soon],
+  [names.examMoreInfo, soon],
+  [names.viewingPermission, soon],
+  [names.notificationSetup, soon],
+  [names.changePassword, soon],
+  [names.showVideo, soon],
+  [names.holderView.holderViewDetail, soon],
+  [names.historic.historicRequest, soon],
+  [names.historic.historicRequestDetail, soon],
+  [names.historic.historicRequestFilter, soon],
+];

@@ -1,0 +1,35 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { Component, type ReactNode, Suspense } from 'react';
+import { Loading } from '#/components/Loading';
+import { ScreenApology } from '#/components/ScreenApology';
+import { reportCrash } from '#/services/crashReporter';
+import { routesName } from '#/utils/routesName';
+
+class Boundary extends Component<{ children: ReactNode; goHome: () => void }> {
+  state = { failed: false };
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+  componentDidCatch(error: Error) {
+    reportCrash(error);
+  }
+  render() {
+    return this.state.failed ? <ScreenApology goHome={this.props.goHome} /> : this.props.children;
+  }
+}
+
+/** Around every screen: it is loaded when first opened, and one that fails to draw offers a way home. */
+export function screenLayout({ children }: { children: ReactNode }) {
+  return <Layout>{children}</Layout>;
+}
+
+function Layout({ children }: { children: ReactNode }) {
+  const navigation = useNavigation();
+  const goHome = () =>
+    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routesName.splash }] }));
+  return (
+    <Boundary goHome={goHome}>
+      <Suspense fallback={<Loading />}>{children}</Suspense>
+    </Boundary>
+  );
+}

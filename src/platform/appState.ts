@@ -1,0 +1,17 @@
+import { AppState } from 'react-native';
+
+/** Tells each time the app comes back to the front; the browser's twin is the page's visibility. */
+export function onForeground(listener: () => void): () => void {
+  let state = AppState.currentState;
+  const subscription = AppState.addEventListener('change', (next) => {
+    if (state !== 'active' && next === 'active') listener();
+    state = next;
+  });
+  return () => subscription.remove();
+}
+
+/** Tells each time the app leaves the front or comes back to it. */
+export function onAppState(listener: (active: boolean) => void): () => void {
+  const subscription = AppState.addEventListener('change', (next) => listener(next === 'active'));
+  return () => subscription.remove();
+}

@@ -1,0 +1,4 @@
+import type { brightness as native } from './brightness';
+
+/** A browser does not let a page change it. */
+export const brightness: typeof native = { get: async () => null, set: async () => {} };

@@ -1,0 +1,33 @@
+import { config } from '#/config';
+import { hasAppStore, openStoreAndClose } from '#/platform/appStore';
+import { systemAlert } from '#/platform/systemAlert';
+
+type StoreVersion = { isNeeded?: boolean; storeUrl?: string };
+
+/** Asks the app store; one that does not answer in time has no newer version. */
+async function askStore(): Promise<StoreVersion> {
+  if (!hasAppStore || !config.STORE_VERSION_URL) return {};
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), 5000);
+  try {
+    return await (await fetch(config.STORE_VERSION_URL, { signal: controller.signal })).json();
+  } catch {
+    return {};
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Offers the newer version when there is one. */
+export async function offerUpdate(): Promise<'updating' | 'goOn'> {
+  const { isNeeded, storeUrl } = await askStore();
+  if (!isNeeded || !storeUrl) return 'goOn';
+  const choice = await systemAlert(
+    'Atualização disponível',
+    'Há uma versão mais recente disponível para atualização. Deseja atualizar o aplicativo agora?',
+    ['Agora não', 'Atualizar'],
+  );
+  if (choice !== 'Atualizar') return 'goOn';
+  await openStoreAndClose(storeUrl);
+  return 'updating';
+}

@@ -1,0 +1,186 @@
+import { config } from '#/config';
+import { RealmHelper } from '#/database/RealmHelper';
+import { getDeviceId } from '#/platform/deviceId';
+import { isConnected } from '#/platform/network';
+import { emit } from '#/utils/events';
+
+/** The one kind of answer that a request has. Nothing here ever rejects. */
+export type Answer<T = any> =
+  | { kind: 'accepted'; status: number; data: T }
+  | { kind: 'refused'; status: number; cod?: string; data: any }
+  | { kind: 'noAnswer'; reason: 'connection' | 'timeout' | 'noSession' | 'sessionEnded' | 'cancelled' };
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+type Api = 'member' | 'diningHall' | 'request' | 'ticketOffice' | 'static' | 'attendance' | 'postalCode';
+
+export type OperationOptions = {
+  /** Which token goes along: the session's, one given with the call, or none. */
+  token?: 'session' | 'given' | 'none';
+  /** Milliseconds. */
+  timeout?: number;
+  /** Attempts after the first when no answer came or the server failed. */
+  repeats?: number;
+};
+
+type Value = string | number | boolean | null | undefined;
+
+export type Request = {
+  /** Fills the `{name}` places of the operation's path. */
+  path?: Record<string, Value>;
+  /** Absent values are left out; a list repeats its name. */
+  query?: Record<string, Value | Value[]>;
+  /** Sent as JSON, or as multipart when it is a FormData. */
+  body?: unknown;
+  /** For operations whose token is given. */
+  token?: string;
+  signal?: AbortSignal;
+};
+
+export type Operation<T> = ((request?: Request) => Promise<Answer<T>>) & {
+  definition: { api: Api; method: Method; path: string } & Required<OperationOptions>;
+};
+
+const bases: Record<Api, () => string> = {
+  member: () => config.BASE_URL,
+  diningHall: () => config.BASE_URL_TABERNIL,
+  request: () => config.BASE_URL_RENOVACAO,
+  ticketOffice: () => config.BASE_URL_BILHETERIA,
+  static: () => config.BLOB_BASE_URL,
+  attendance: () => config.BLOB_ATEND_URL,
+  postalCode: () => config.CEP_URL,
+};
+
+const withoutToken: Api[] = ['static', 'attendance', 'postalCode'];
+const REPEAT_AFTER = 5000;
+
+/** One row of an operations table: `operation<Answer>('member', 'GET visitante')`. */
+export function operation<T = any>(api: Api, line: `${Method} ${string}`, options: OperationOptions = {}) {
+  const [method, path] = line.split(' ') as [Method, string];
+  const definition = {
+    api,
+    method,
+    path,
+    token: options.token ?? (withoutToken.includes(api) ? 'none' : 'session'),
+    timeout: options.timeout ?? 30000,
+    repeats: options.repeats ?? (api === 'static' ? 2 : 0),
+  };
+  const run = (request: Request = {}) => call<T>(definition, request);
+  return Object.assign(run, { definition }) as Operation<T>;
+}
+
+/** Percent-encodes a value; the commas and semicolons that separate lists stay. */
+const encode = (value: Value) =>
+  encodeURIComponent(String(value)).replaceAll('%2C', ',').replaceAll('%3B', ';');
+
+function addressOf(definition: Operation<unknown>['definition'], { path = {}, query = {} }: Request) {
+  const filled = definition.path.replace(/\{(\w+)\}/g, (_, name) => encode(path[name] ?? ''));
+  const pairs = Object.entries(query)
+    .flatMap(([name, value]) => (Array.isArray(value) ? value : [value]).map((one) => [name, one] as const))
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encode(value)}`);
+  const address = `${bases[definition.api]().replace(/\/$/, '')}/${filled.replace(/^\//, '')}`;
+  return pairs.length ? `${address}${address.includes('?') ? '&' : '?'}${pairs.join('&')}` : address;
+}
+
+/** Requests on their way for the present session; ending it ends them. */
+let sessionRequests = new AbortController();
+
+export function abortSessionRequests() {
+  sessionRequests.abort();
+  sessionRequests = new AbortController();
+}
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+async function call<T>(definition: Operation<T>['definition'], request: Request): Promise<Answer<T>> {
+  const sessionSignal = definition.token === 'session' ? sessionRequests.signal : undefined;
+  const token =
+    definition.token === 'session' ? (await RealmHelper.getSession())?.token : (request.token ?? undefined);
+  if (definition.token === 'session' && !token) return { kind: 'noAnswer', reason: 'noSession' };
+
+  if (!(await isConnected())) emit('offline');
+
+  for (let attempt = 0; ; attempt++) {
+    const answer = await send<T>(definition, request, token, sessionSignal);
+    const failed = answer.kind === 'noAnswer' || (answer.kind === 'refused' && answer.status >= 500);
+    const final = answer.kind === 'noAnswer' && ['cancelled', 'sessionEnded'].includes(answer.reason);
+    if (!failed || final || attempt >= definition.repeats) return judge(definition, token, answer);
+    await pause(REPEAT_AFTER);
+  }
+}
+
+async function send<T>(
+  definition: Operation<T>['definition'],
+  request: Request,
+  token: string | undefined,
+  sessionSignal: AbortSignal | undefined,
+): Promise<Answer<T>> {
+  const controller = new AbortController();
+  let reason: (Answer & { kind: 'noAnswer' })['reason'] = 'connection';
+  const stopBecause = (why: typeof reason) => () => {
+    reason = why;
+    controller.abort();
+  };
+  const endedBySession = stopBecause('sessionEnded');
+  const endedByCaller = stopBecause('cancelled');
+  sessionSignal?.addEventListener('abort', endedBySession);
+  request.signal?.addEventListener('abort', endedByCaller);
+  const timer = setTimeout(stopBecause('timeout'), definition.timeout);
+  try {
+    if (sessionSignal?.aborted) endedBySession();
+    if (request.signal?.aborted) endedByCaller();
+    const { body } = request;
+    const isForm = body instanceof FormData;
+    const headers: Record<string, string> = withoutToken.includes(definition.api)
+      ? { 'Cache-Control': 'no-cache' }
+      : { 'device-id': await getDeviceId() };
+    if (token) headers.Authorization = `Bearer ${token}`;
+    if (body !== undefined && !isForm) headers['Content-Type'] = 'application/json';
+    const response = await fetch(addressOf(definition, request), {
+      method: definition.method,
+      headers,
+      body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
+      signal: controller.signal,
+    });
+    const data = parse(await response.text());
+    if (response.ok) return { kind: 'accepted', status: response.status, data };
+    const cod = typeof data?.cod === 'string' ? data.cod : undefined;
+    return { kind: 'refused', status: response.status, cod, data };
+  } catch {
+    // The client's own error carries the token and the body, so nothing of it is handed on.
+    return { kind: 'noAnswer', reason };
+  } finally {
+    clearTimeout(timer);
+    sessionSignal?.removeEventListener('abort', endedBySession);
+    request.signal?.removeEventListener('abort', endedByCaller);
+  }
+}
+
+function parse(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+const OTHER_DEVICE = 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO';
+
+/** What an answer to the session's token says about the session itself. */
+async function judge<T>(
+  definition: Operation<T>['definition'],
+  token: string | undefined,
+  answer: Answer<T>,
+): Promise<Answer<T>> {
+  if (definition.token === 'none' || !token) return answer;
+  if (answer.kind === 'refused' && answer.cod === OTHER_DEVICE) {
+    // An answer to an older token says nothing about the session that replaced it.
+    if ((await RealmHelper.getSession())?.token === token) emit('sessionTaken', answer.data);
+    return { kind: 'noAnswer', reason: 'sessionEnded' };
+  }
+  const isVisitorRecord = definition.api === 'member' && definition.path === 'visitante';
+  if (isVisitorRecord && answer.kind === 'accepted' && (answer.data as any)?.credenciamentoEm) {
+    emit('visitorAccredited');
+  }
+  return answer;
+}

@@ -1,0 +1,28 @@
+import { RealmHelper } from '#/database/RealmHelper';
+import { keyValue } from '#/platform/keyValue';
+import { abortSessionRequests } from '#/services/call';
+import { queryClient } from '#/services/query';
+import { emit } from '#/utils/events';
+import { resetGlobal } from '#/utils/global';
+import { personalKeys } from '#/utils/keyStorage';
+
+/** Everything of a person that is not in the records. */
+export async function forgetPerson() {
+  abortSessionRequests();
+  queryClient.clear();
+  resetGlobal();
+  await keyValue.remove(...personalKeys);
+  emit('sessionEnded');
+}
+
+/**
+ * The one way out of a session: log-out, the credential on another device, a refused term. Afterwards nothing
+ * of the person is left on the device. Gives false when the records could not be deleted: the person is then
+ * still logged in, and must be told.
+ */
+export async function endSession(): Promise<boolean> {
+  abortSessionRequests();
+  if (!(await RealmHelper.deleteAll())) return false;
+  await forgetPerson();
+  return true;
+}

@@ -1,0 +1,3 @@
+import { memberForms } from './memberForms.ts';
+
+export default memberForms('EDICAO');

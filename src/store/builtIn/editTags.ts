@@ -1,0 +1,3 @@
+import { memberTags } from './renewalTags.ts';
+
+export default memberTags('EDICAO');

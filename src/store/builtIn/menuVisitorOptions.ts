@@ -1,0 +1,7 @@
+import type { MenuEntry } from '../records.ts';
+
+const menuVisitorOptions: MenuEntry[] = [
+  { id: 'ATENDIMENTO', tipo: 'Central de Atendimento', tags: ['Credenciados', 'Visitantes'] },
+];
+
+export default menuVisitorOptions;

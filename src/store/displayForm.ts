@@ -1,0 +1,48 @@
+import type { DialogRoute } from '#/utils/dialogContent';
+import type { TextRecord } from './records';
+
+/** A record as screens and dialogs read it: with the dialogs' names beside its own. */
+export type Text = TextRecord & {
+  title?: string;
+  messageDescription?: string;
+  actionButtonText?: string;
+  routes?: DialogRoute[];
+};
+
+export const withLineBreaks = (text: string) => text.replace(/<br\s*\/?>/gi, '\n');
+
+/** Made on a copy: the stored record stays as the organisation wrote it. */
+export function displayForm(record: Text): Text {
+  const text = Object.fromEntries(
+    Object.entries(record).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? withLineBreaks(value) : value,
+    ]),
+  ) as Text;
+  if (text.titulo !== undefined) text.title = text.titulo;
+  const message =
+    text.conteudo ?? text.conteudos?.map(({ conteudo }) => withLineBreaks(conteudo)).join('\n\n');
+  if (message !== undefined) text.messageDescription = message;
+  if (text.rotas)
+    text.routes = text.rotas.map(({ rota, chave, texto }) => ({ route: rota, key: chave, text: texto }));
+  text.actionButtonText = 'Continuar';
+  return text;
+}
+
+const escapeHtml = (value: string) =>
+  value.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+/**
+ * Puts values in place of a text's placeholders: `fill(text, { $NOME_EMPRESA: 'Padaria' })`. Values are
+ * taken as they are, also "$&"; with `html` they are escaped, for texts that are drawn as HTML.
+ */
+export function fill(text: string, values: Record<string, string | number | null | undefined>, html = false) {
+  // The longest name first: "$DATA" also begins "$DATA_ENVIO".
+  const names = Object.keys(values).sort((a, b) => b.length - a.length);
+  if (!names.length) return text;
+  const places = new RegExp(names.map((name) => name.replace(/\W/g, '\\$&')).join('|'), 'g');
+  return text.replace(places, (name) => {
+    const value = String(values[name] ?? '');
+    return html ? escapeHtml(value) : value;
+  });
+}

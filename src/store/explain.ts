@@ -1,0 +1,48 @@
+import type { Answer } from '#/services/call';
+import type { DialogContent } from '#/utils/dialogContent';
+import { strings } from '#/utils/strings';
+import { displayForm } from './displayForm';
+import type { TextRecord } from './records';
+import { type FileName, remoteFiles } from './remoteFiles';
+import { refresh } from './store';
+import { findText, heldText, inTime } from './texts';
+
+const OK = 'Ok, entendi';
+
+/** The text of a server's code, whichever file holds it. */
+async function textOfCode(cod: string) {
+  for (const name of Object.keys(remoteFiles) as FileName[]) {
+    const record = await heldText(name, cod);
+    if (record) return record;
+  }
+  return findText(await inTime(refresh('general')), cod);
+}
+
+function asDialog(record: TextRecord): DialogContent {
+  const { title, messageDescription, botao, botoes, routes } = displayForm(record);
+  return {
+    title: title || strings.commons.warning,
+    messageDescription: messageDescription || strings.requestError.unavailableService,
+    actionButtonText: botao || botoes?.find(({ padrao }) => padrao)?.texto || OK,
+    routes,
+  };
+}
+
+/**
+ * What a member reads when a request did not do what it should: the text of the server's code when it is
+ * known, otherwise `fallback` over the general text.
+ */
+export async function explain(
+  answer: Answer,
+  { fallback }: { fallback?: Partial<DialogContent> } = {},
+): Promise<DialogContent> {
+  const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
+  const record = cod ? await textOfCode(cod) : undefined;
+  if (record) return asDialog(record);
+  return {
+    title: strings.requestError.title,
+    messageDescription: strings.requestError.unavailableService,
+    actionButtonText: OK,
+    ...fallback,
+  };
+}

@@ -1,0 +1,14 @@
+import type { FieldRule, FieldRules } from './builtIn/editFields';
+
+/** Step, then field, then the field's rules. */
+export type FieldsByStep = Record<string, Record<string, FieldRule[]>>;
+
+export function fieldsByStep(file: FieldRules): FieldsByStep {
+  const steps: FieldsByStep = {};
+  for (const entry of file) {
+    const [field, rules] = Object.entries(entry)[0] ?? [];
+    const step = rules?.[0]?.passo;
+    if (field && step) steps[step] = { ...steps[step], [field]: rules };
+  }
+  return steps;
+}

@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { strings } from '#/utils/strings';
+import { displayForm, fill } from './displayForm';
+import { explain } from './explain';
+import { dispatch } from './store';
+import { getBlobGeneral, getBlobMessage, getMenuList, useScreenText } from './texts';
+
+const setFile = (action: string, payload: unknown) =>
+  dispatch({ type: `SET_BLOB_MESSAGES_GET_${action}`, payload });
+
+let answer: () => Promise<Response>;
+const ask = vi.fn(() => answer());
+
+beforeEach(() => {
+  answer = () => Promise.reject(new TypeError('Failed to fetch'));
+  ask.mockClear();
+  vi.stubGlobal('fetch', ask);
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  dispatch({ type: 'CLEAR_DATA' });
+});
+
+test('a look-up takes the organisation’s text, then the built-in one, without asking', async () => {
+  expect((await getBlobGeneral('COD_CPF_INVALIDO')).messageDescription).toBe('CPF inválido');
+  setFile('GENERAL', [null, { cod: 'COD_CPF_INVALIDO', titulo: 'Confira<BR />o CPF' }]);
+  expect(await getBlobGeneral('COD_CPF_INVALIDO')).toMatchObject({ title: 'Confira\no CPF' });
+  expect((await getBlobGeneral('COD_CPF_NAO_ENCONTRADO')).title).toBe('CPF não encontrado');
+  expect(ask).not.toHaveBeenCalled();
+});
+
+test('an unknown code is looked for in the file once more, for all who ask at the same time', async () => {
+  answer = async () => Response.json([{ cod: 'COD_NOVO', titulo: 'Novidade' }]);
+  const [first, second] = await Promise.all([getBlobGeneral('COD_NOVO'), getBlobGeneral('COD_NOVO')]);
+  expect([first.title, second.title]).toEqual(['Novidade', 'Novidade']);
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  const fallback = { cod: 'MEU', titulo: 'Meu<br>texto' };
+  expect(await getBlobGeneral('COD_DE_NINGUEM', fallback)).toBe(fallback);
+  expect(await getBlobMessage('COD_DE_NINGUEM')).toMatchObject({ cod: 'ERR', title: 'Erro' });
+});
+
+test('nobody waits longer than five seconds for a text', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  let end = () => {};
+  answer = () =>
+    new Promise((_, reject) => {
+      end = () => reject(new TypeError('Failed to fetch'));
+      answer = async () => Response.json([]);
+    });
+  const text = getBlobGeneral('COD_DE_NINGUEM');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect((await text).cod).toBe('ERR');
+  end();
+  await vi.runAllTimersAsync();
+});
+
+test('the display form leaves the record as it is, and a second pass loses nothing', () => {
+  const record = {
+    cod: 'A',
+    titulo: 'Um<br/>dois',
+    conteudo: 'Veja %REPLACE_AG%',
+    rotas: [{ rota: '/agenda', chave: 'AG', texto: 'agenda' }],
+  };
+  const before = structuredClone(record);
+  const once = displayForm(record);
+  expect(record).toEqual(before);
+  expect(once.routes).toEqual([{ route: '/agenda', key: 'AG', text: 'agenda' }]);
+  expect(displayForm(once)).toEqual(once);
+  expect(
+    displayForm({ cod: 'B', conteudos: [{ id: 'texto1', conteudo: 'Só<br>lista' }] }).messageDescription,
+  ).toBe('Só\nlista');
+});
+
+test.each([
+  ['literally', 'Empresa $NOME', { $NOME: "$& $1 $' Ltda" }, false, "Empresa $& $1 $' Ltda"],
+  ['longest name first', '$DATA_ENVIO $DATA', { $DATA: 'a', $DATA_ENVIO: 'b' }, false, 'b a'],
+  ['never twice', '$A', { $A: '$B', $B: 'x' }, false, '$B'],
+  ['escaped in HTML', '<b>$A</b>', { $A: '<i>"&' }, true, '<b>&#60;i&#62;&#34;&#38;</b>'],
+  ['missing as nothing', 'Envio: $A', { $A: undefined }, false, 'Envio: '],
+])('placeholders are filled %s', (_, text, values, html, result) => {
+  expect(fill(text, values, html)).toBe(result);
+});
+
+test('a refusal with a known code reads as that code, everything else as the general text', async () => {
+  const refused = (cod?: string) => ({ kind: 'refused', status: 400, cod, data: { cod } }) as const;
+  expect(await explain(refused('COD_EXAME_VIGENTE'))).toMatchObject({
+    title: 'Atenção',
+    messageDescription: 'O seu exame ainda está válido. Não é preciso fazer outro agora.',
+    actionButtonText: 'Ok, entendi',
+  });
+  const general = { title: 'Ocorreu um erro!', messageDescription: strings.requestError.unavailableService };
+  expect(await explain(refused())).toMatchObject(general);
+  expect(await explain({ kind: 'noAnswer', reason: 'timeout' })).toMatchObject(general);
+  expect(ask).not.toHaveBeenCalled();
+
+  answer = async () => Response.json([]);
+  expect(await explain(refused('COD_DE_NINGUEM'), { fallback: { title: 'Ops' } })).toMatchObject({
+    ...general,
+    title: 'Ops',
+  });
+});
+
+function Words() {
+  const { title, text, button } = useScreenText('TELA_LOGIN_BOAS_VINDAS');
+  return [title, text('texto1'), button('comecar'), text('nada')].join('|');
+}
+
+test('a screen reads either form of a record, and the built-in words for what the record lacks', async () => {
+  const { container } = await render(<Words />);
+  expect(container.textContent).toMatch(
+    /^Agora a Credencial do Tolv também é digital\|[^|]*Saiba mais.*\|Começar\|$/s,
+  );
+
+  setFile('SCREENS', [{ cod: 'TELA_LOGIN_BOAS_VINDAS', titulo: 'Olá', texto1: 'Bem<br>vindo' }]);
+  await expect.poll(() => container.textContent).toBe('Olá|Bem\nvindo|Começar|');
+});
+
+test('a person without a credential gets the visitors’ menu', async () => {
+  expect((await getMenuList()).map(({ id }) => id)).toEqual(['ATENDIMENTO']);
+});

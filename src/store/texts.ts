@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+import screens from './builtIn/screens';
+import { displayForm, type Text, withLineBreaks } from './displayForm';
+import type { TextRecord } from './records';
+import { type Content, type FileName, remoteFiles } from './remoteFiles';
+import { refresh, scheduleMenu, store, useStore } from './store';
+
+/** How long a look-up waits for the static store before it gives what it has. */
+const LIMIT = 5000;
+
+export const inTime = <T>(coming: Promise<T>): Promise<T | null> =>
+  Promise.race([coming, new Promise<null>((resolve) => setTimeout(resolve, LIMIT, null))]);
+
+export async function builtInOf<N extends FileName>(name: N): Promise<Content<N>> {
+  const { builtIn } = remoteFiles[name];
+  return (typeof builtIn === 'function' ? (await builtIn()).default : builtIn) as Content<N>;
+}
+
+/** A file as it last came, or as it is built in. */
+export async function contentOf<N extends FileName>(name: N): Promise<Content<N>> {
+  return (store.getState().blobMessages[name] as Content<N> | undefined) ?? builtInOf(name);
+}
+
+/** The first record with a code, in a list or in a file of labels. */
+export function findText(content: any, cod: string | number): TextRecord | undefined {
+  const list: unknown = content?.etiquetas ?? content;
+  return Array.isArray(list)
+    ? list.find((record) => record && String(record.cod) === String(cod))
+    : undefined;
+}
+
+/** Looks in the file as it last came, then among the built-in texts: the file may lack what this version needs. */
+export const heldText = async (name: FileName, cod: string) =>
+  findText(store.getState().blobMessages[name], cod) ?? findText(await builtInOf(name), cod);
+
+const standardError: Text = {
+  cod: 'ERR',
+  titulo: 'Erro',
+  title: 'Erro',
+  conteudo: 'Infelizmente houve um erro ao tentar acessar os servidores',
+  messageDescription: 'Infelizmente houve um erro ao tentar acessar os servidores',
+};
+
+const emptyText: Text = { cod: '', titulo: '', conteudo: '' };
+
+/**
+ * The look-up of one file's texts. It always gives a text to show: a code that the app does not hold is
+ * looked for in the file once more, then `fallback` stands in.
+ */
+const getter =
+  (name: FileName, withoutCode?: Text) =>
+  async (cod: string | null | undefined, fallback: Text = standardError): Promise<Text> => {
+    if (!cod) return withoutCode ?? fallback;
+    const record = (await heldText(name, cod)) ?? findText(await inTime(refresh(name)), cod);
+    return record ? displayForm(record) : fallback;
+  };
+
+export const getBlobGeneral = getter('general', emptyText);
+export const getBlobScreens = getter('screens', emptyText);
+export const getBlobMessage = getter('schedulesMessages');
+export const getBlobSelfAccreditationMessage = getter('selfAccreditationMessages');
+export const getBlobRenewAccreditationMessage = getter('renewAccreditationMessages', emptyText);
+export const getBlobTagsMessage = getter('tagsMessages');
+export const getBlobTagsStatusMessage = getter('tagsStatus');
+export const getBlobOdonto = getter('odonto', emptyText);
+export const getBlobOdontoMessage = getter('odontoMessages', emptyText);
+export const getBlobOdontoReconfirmation = getter('odontoReconfirmation', emptyText);
+
+/** The kinds of booking that the logged-in person may choose from. */
+export async function getMenuList() {
+  const name = await scheduleMenu();
+  const menu = await contentOf(name);
+  return menu.length ? menu : ((await inTime(refresh(name))) ?? []);
+}
+
+/** What to know before a booking at a unit; most units have nothing to say. */
+export async function getUnitInstruction(name: 'attendanceCentral' | 'clinicalExam', uo: number | string) {
+  return (await contentOf(name)).find((instruction) => String(instruction.uo) === String(uo));
+}
+
+const textOf = (record: TextRecord | undefined, id: string) =>
+  record?.conteudos?.find((entry) => entry.id === id)?.conteudo ??
+  (record?.[id] as string | undefined) ??
+  (id === 'texto1' ? record?.conteudo : undefined);
+
+const buttonOf = (record: TextRecord | undefined, id: string) =>
+  record?.botoes?.find((entry) => entry.id === id)?.texto ?? (record?.[id] as string | undefined);
+
+/**
+ * The words of a screen, there at once and never blank: what the organisation's record lacks comes from the
+ * built-in one. `text` and `button` give an empty text for an id that neither has.
+ */
+export function useScreenText(cod: string) {
+  const stored = useStore(({ blobMessages }) => findText(blobMessages.screens, cod));
+  const builtIn = findText(screens, cod);
+  const missing = !stored && !builtIn;
+  useEffect(() => {
+    if (missing) refresh('screens');
+  }, [missing]);
+
+  return {
+    title: withLineBreaks(stored?.titulo ?? builtIn?.titulo ?? ''),
+    text: (id: string) => withLineBreaks(textOf(stored, id) ?? textOf(builtIn, id) ?? ''),
+    button: (id: string) => buttonOf(stored, id) ?? buttonOf(builtIn, id) ?? '',
+    record: stored ?? builtIn,
+  };
+}

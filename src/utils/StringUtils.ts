@@ -1,0 +1,78 @@
+type Text = string | null | undefined;
+
+type SocialNames = {
+  nome?: string;
+  nomeSocial?: string;
+  nomeAfetivo?: string;
+  sobrenome?: string;
+  sobrenomeSocial?: string;
+  sobrenomeAfetivo?: string;
+};
+
+const longerThanOne = (...names: Text[]) => names.find((name) => (name?.length ?? 0) > 1);
+
+export const StringUtils = {
+  contains: (text: Text, sentence: string) => (text ?? '').toLowerCase().includes(sentence.toLowerCase()),
+
+  getNumbers: (text: unknown) => String(text ?? '').replace(/\D/g, ''),
+
+  /** Takes both texts literally. */
+  replaceAll: <T extends Text>(str: T, find: string, replace: string) =>
+    (find ? str?.split(find).join(replace) : str) as T,
+
+  capitalize: (str: Text) => (str ?? '').charAt(0).toUpperCase() + (str ?? '').slice(1).toLowerCase(),
+
+  /** MARIA DA SILVA becomes Maria da Silva. */
+  capitalizeAllWords: (str: Text) => {
+    const words = (str ?? '')
+      .split(' ')
+      .map((word) =>
+        word.length > 2 || word.includes('.') ? StringUtils.capitalize(word) : word.toLowerCase(),
+      )
+      .join(' ');
+    return (words.charAt(0).toUpperCase() + words.slice(1)).trim();
+  },
+
+  /** Shows the first letter of an address and its domain. */
+  formatEmail: (email: Text) => {
+    const at = email?.indexOf('@') ?? -1;
+    return at < 0 ? null : `${email![0]}${'*'.repeat(at)}${email!.slice(at)}`;
+  },
+
+  /** Shows a phone number's area code and its last four digits. */
+  formatPhoneNumber: (phoneNumber: Text) =>
+    phoneNumber?.length === 11 || phoneNumber?.length === 10
+      ? `${phoneNumber.slice(0, 2)} *****${phoneNumber.slice(-4)}`
+      : 'Número de telefone inválido',
+
+  /** (11) 98765-4321, or (11) 3456-7890. */
+  showFormatPhoneNumberDisplay: (text: unknown) => {
+    const digits = StringUtils.getNumbers(text);
+    const middle = digits.length === 10 ? 6 : 7;
+    return `(${digits.slice(0, 2)}) ${digits.slice(2, middle)}-${digits.slice(middle)}`;
+  },
+
+  formatCompleteCellPhoneNumber: <T>(phoneNumber: T) =>
+    typeof phoneNumber === 'string'
+      ? `(${phoneNumber.slice(0, 2)}) ${phoneNumber.slice(2, 11)}`
+      : phoneNumber,
+
+  cnpjFormat: (text: Text) => (text ?? '').replace(/^(\d{2})(\d{3})(\d{3})(\d{4})(\d{2})/, '$1.$2.$3/$4-$5'),
+
+  cpfFormat: (text: Text) => (text ?? '').replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, '$1.$2.$3-$4'),
+
+  /** "yyyy-MM-dd" as it is written here. */
+  dateBRFormat: (date: string) => date.split('-').reverse().join('/'),
+
+  formatCurrency: (price: { VALOR?: number | string }) => {
+    const amount = Number(price.VALOR ?? 0);
+    if (!(amount > 0)) return 'Gratuito';
+    return `Valor: R$ ${(Math.round((amount + Number.EPSILON) * 100) / 100).toFixed(2).replace('.', ',')}`;
+  },
+
+  /** The name a person goes by: affective before social before civil, name and surname each by itself. */
+  formatFullSocialName: (user: SocialNames) =>
+    `${longerThanOne(user.nomeAfetivo, user.nomeSocial) ?? user.nome ?? ' '} ${
+      longerThanOne(user.sobrenomeAfetivo, user.sobrenomeSocial) ?? user.sobrenome ?? ' '
+    }`,
+};

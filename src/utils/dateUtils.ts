@@ -1,0 +1,101 @@
+type DateInput = Date | number | string | null | undefined;
+
+const DEFAULT_PATTERN = 'dd/MM/yyyy, HH:mm';
+const months =
+  'Janeiro Fevereiro Março Abril Maio Junho Julho Agosto Setembro Outubro Novembro Dezembro'.split(' ');
+const weekdays = 'Dom Seg Ter Qua Qui Sex Sáb'.split(' ');
+
+const pad = (value: number, length = 2) => String(value).padStart(length, '0');
+
+/** Names are written here and not asked of the platform, whose Portuguese is not on every phone. */
+const fields: Record<string, (date: Date) => string> = {
+  yyyy: (date) => pad(date.getFullYear(), 4),
+  yyy: (date) => pad(date.getFullYear(), 3),
+  yy: (date) => pad(date.getFullYear() % 100),
+  MMM: (date) => months[date.getMonth()]!.slice(0, 3).toLowerCase(),
+  MM: (date) => pad(date.getMonth() + 1),
+  dd: (date) => pad(date.getDate()),
+  HH: (date) => pad(date.getHours()),
+  H: (date) => String(date.getHours()),
+  mm: (date) => pad(date.getMinutes()),
+  EEEEEE: (date) => weekdays[date.getDay()]!.toLowerCase(),
+  EEE: (date) => weekdays[date.getDay()]!.toLowerCase(),
+  E: (date) => weekdays[date.getDay()]!.toLowerCase(),
+};
+
+/** Quoted text stands as it is; letters that name no field do too. An unreadable date gives an empty text. */
+function format(date: Date | null, pattern: string) {
+  if (!date) return '';
+  return pattern.replace(
+    /'([^']*)'|([A-Za-z])\2*/g,
+    (part, quoted?: string) => quoted ?? fields[part]?.(date) ?? part,
+  );
+}
+
+/**
+ * Reads what the servers and calendars write. A date alone is that day here, and a time without an offset is
+ * a local time, whatever the device's zone.
+ */
+export function readDate(input: DateInput): Date | null {
+  if (input === null || input === undefined || input === '') return null;
+  const text = typeof input === 'string' ? input.replace(/([+-]\d\d)(\d\d)$/, '$1:$2') : input;
+  const day = typeof text === 'string' && /^\d{4}-\d\d-\d\d$/.test(text);
+  const date = new Date(day ? `${text}T00:00:00` : text);
+  return Number.isNaN(date.getTime()) ? null : date;
+}
+
+/** Some servers write local times with the sign of UTC: what stands there is what was meant. */
+const asWritten = (date: DateInput) =>
+  typeof date === 'string' ? date.replace('.000+0000', '').replace('.000Z', '') : date;
+
+const DAY = 24 * 60 * 60 * 1000;
+const midnight = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
+
+/** "2023-05-07", the local day. */
+export const formatDateSendApi = (date: Date) => format(date, 'yyyy-MM-dd');
+
+export const dateUtils = {
+  /** "2023-05-07" as 07.05.2023. */
+  getDateFormatted: (date: string | null | undefined) =>
+    typeof date === 'string' && readDate(date) ? date.slice(0, 10).split('-').reverse().join('.') : '-.-.-',
+  getDateFormattedWithHour: (date: DateInput) => format(readDate(asWritten(date)), DEFAULT_PATTERN),
+  getDateFormattedISO: (date: DateInput) => format(readDate(asWritten(date)), 'dd/MM/yyyy'),
+  getDateMillis: (dateMillis: number) => format(readDate(dateMillis), DEFAULT_PATTERN),
+  getDate: (date: DateInput, pattern?: string) => format(readDate(date), pattern || DEFAULT_PATTERN),
+  /** A time with a real offset is shown in the device's zone. */
+  getDateStringFormatted: (date: string | null | undefined, pattern = DEFAULT_PATTERN) =>
+    format(readDate(date?.replace('.000Z', '')), pattern),
+  /** 9h, 14h30. */
+  getHourFromDate: (date: string | null | undefined) =>
+    format(readDate(date?.replace('.000Z', '')), "H'h'mm").replace(/h00$/, 'h'),
+
+  monthNames: () => [...months],
+  monthNamesShort: () => 'Jan. Fev. Mar. Abr. Mai. Jun. Jul. Ago Set. Out. Nov. Dec.'.split(' '),
+  dayNames: () => 'Domingo Segunda Terça Quarta Quinta Sexta Sabado'.split(' '),
+  dayNamesShort: () => 'Dom. Seg. Ter. Qua. Qui. Sex. Sab.'.split(' '),
+  today: () => 'Hoje',
+  getMonthName: (month: number) => months[month - 1],
+  /** Takes Sunday as 0 and as 7. */
+  getDayOfTheWeekName: (day: number) => [...weekdays, 'Dom'][day],
+
+  /** Whole years today of somebody born on that day; nothing without a date. */
+  calculateAge: (dateString: string | null | undefined) => {
+    const birth = readDate(asWritten(dateString));
+    if (!birth) return undefined;
+    const today = new Date();
+    const hadBirthday =
+      today.getMonth() > birth.getMonth() ||
+      (today.getMonth() === birth.getMonth() && today.getDate() >= birth.getDate());
+    return today.getFullYear() - birth.getFullYear() - (hadBirthday ? 0 : 1);
+  },
+
+  /** Whole days from the first to the second: calendar days between two days, full days between two times. */
+  calculateDifferenceBetweenInDays: (date1: DateInput, date2: DateInput) => {
+    const [from, to] = [readDate(date1), readDate(date2)];
+    if (!from || !to) return undefined;
+    const areDays = [date1, date2].every((date) => typeof date === 'string' && date.length === 10);
+    return areDays
+      ? (midnight(to) - midnight(from)) / DAY
+      : Math.floor((to.getTime() - from.getTime()) / DAY);
+  },
+};

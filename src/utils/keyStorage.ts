@@ -1,0 +1,30 @@
+/** The app's small settings in key-value storage. An empty text counts as absent. */
+export const keyStorage = {
+  versionNumber: 'versionNumber',
+  lastUpdate: 'lastUpdate',
+  notificationBadge: 'notificationBadge',
+  brightnessValue: 'brightnessValue',
+  imagesSplashScreenUsed: 'imagesSplashScreenUsed',
+  appReview: 'appReview',
+  orderTermAccepted: 'orderTermAccepted',
+  schedulyType: 'schedulyType',
+  mapInstruction: 'mapInstruction',
+  addTimeExtraShoppingCartCount: 'addTimeExtraShoppingCartCount',
+  timeStarted: 'timeStarted',
+  paymentMethods: 'paymentMethods',
+  cardFlags: 'cardFlags',
+} as const;
+
+export type StorageKey = keyof typeof keyStorage;
+
+/** Those that belong to a person and go with the session. */
+export const personalKeys: StorageKey[] = [
+  'lastUpdate',
+  'notificationBadge',
+  'orderTermAccepted',
+  'schedulyType',
+  'addTimeExtraShoppingCartCount',
+  'timeStarted',
+  'paymentMethods',
+  'cardFlags',
+];

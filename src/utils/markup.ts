@@ -1,0 +1,99 @@
+/** A piece of a text from outside: words, or a tag of the short list below with its content. */
+export type Markup = string | { tag: string; href?: string; children: Markup[] };
+
+/** The tags that are drawn; the content of any other stands without it. */
+const drawn = new Set(['b', 'i', 'u', 'a', 'p', 'ul', 'ol', 'li', 'h1', 'h2', 'h3', 'br']);
+const sameAs: Record<string, string> = {
+  strong: 'b',
+  em: 'i',
+  div: 'p',
+  h4: 'h3',
+  h5: 'h3',
+  h6: 'h3',
+  tr: 'p',
+};
+/** Their content is no text. */
+const silent = /<(script|style|head|title|template)\b[\s\S]*?<\/\1\s*>|<!--[\s\S]*?-->|<!doctype[^>]*>/gi;
+
+const accents: Record<string, string> = {
+  acute: '\u0301',
+  grave: '\u0300',
+  circ: '\u0302',
+  tilde: '\u0303',
+  uml: '\u0308',
+  cedil: '\u0327',
+};
+const entities: Record<string, string> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+  ordm: 'º',
+  ordf: 'ª',
+  deg: '°',
+  ndash: '–',
+  mdash: '—',
+  hellip: '…',
+  bull: '•',
+  copy: '©',
+  reg: '®',
+  ldquo: '“',
+  rdquo: '”',
+  lsquo: '‘',
+  rsquo: '’',
+  sect: '§',
+};
+
+export const decodeEntities = (text: string) =>
+  text.replace(/&(#x[\da-f]+|#\d+|\w+);/gi, (whole, name: string) => {
+    if (name[0] === '#') {
+      const code = /^#x/i.test(name) ? Number.parseInt(name.slice(2), 16) : Number(name.slice(1));
+      return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : whole;
+    }
+    const accented = /^([a-z])(acute|grave|circ|tilde|uml|cedil)$/i.exec(name);
+    return accented ? (accented[1] + accents[accented[2]!]!).normalize('NFC') : (entities[name] ?? whole);
+  });
+
+export const escapeHtml = (text: string) =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
+
+/** Whether a text has a tag, and not just a "<" or a word that reads like one. */
+export const isHtml = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>/i.test(text);
+
+/** An address as it stands in a text, without the quotes and backslashes that some texts leave around it. */
+const addressIn = (attributes: string) => {
+  const found = /\bhref\s*=\s*(\\?"[^"]*"|\\?'[^']*'|[^\s>]+)/i.exec(attributes)?.[1];
+  return found && decodeEntities(found.replace(/^[\\"']+|[\\"']+$/g, '')).trim();
+};
+
+/** Reads HTML of any quality: a tag that nobody closes ends with the text. */
+export function parseMarkup(html: string): Markup[] {
+  const root: Markup[] = [];
+  const open: { tag: string; children: Markup[] }[] = [{ tag: '', children: root }];
+  const add = (piece: Markup) => open.at(-1)!.children.push(piece);
+
+  for (const part of html.replace(silent, '').split(/(<\/?[a-z][^<>]*>)/i)) {
+    const found = /^<(\/?)([a-z][a-z0-9]*)([^<>]*)>$/i.exec(part);
+    if (!found) {
+      if (part) add(decodeEntities(part.replace(/\s+/g, ' ')));
+      continue;
+    }
+    const [, closing, name, attributes] = found as unknown as [string, string, string, string];
+    const lower = name.toLowerCase();
+    const tag = sameAs[lower] ?? lower;
+    if (!drawn.has(tag)) continue;
+    if (tag === 'br') {
+      add('\n');
+    } else if (closing) {
+      const depth = open.findLastIndex((element) => element.tag === tag);
+      if (depth > 0) open.length = depth;
+    } else {
+      const element = { tag, href: tag === 'a' ? addressIn(attributes) : undefined, children: [] };
+      add(element);
+      open.push(element);
+    }
+  }
+  return root;
+}

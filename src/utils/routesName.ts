@@ -1,0 +1,227 @@
+/** Gives every name its own text, so that a route can never be misspelt. */
+const same = <K extends string>(...names: K[]) =>
+  Object.fromEntries(names.map((name) => [name, name])) as { [N in K]: N };
+
+/** The names under which the navigators register their screens. */
+export const routesName = {
+  // Root stack
+  ...same(
+    'splash',
+    'pdf',
+    'welcome',
+    'credentialDetails',
+    'login',
+    'loginUserPassword',
+    'forgotCurrentPassword',
+    'changeDataUser',
+    'myContactsChanged',
+    'newUserRegistration',
+    'identityVerificationDynamicForm',
+    'identify',
+    'smsVerification',
+    'smsCodeConfirmation',
+    'emailCodeConfirmation',
+    'notMyNumber',
+    'createNewPassword',
+    'firstAccess',
+    'terms',
+    'dontAcceptTerms',
+    'acceptTerms',
+    'drawerNavigation',
+    'examMoreInfo',
+    'viewingPermission',
+    'notificationSetup',
+    'termsAndPoliciesLoginAccept',
+    'changePassword',
+    'registerVisitor',
+    'showVideo',
+  ),
+  // Drawer
+  ...same(
+    'visitorExhibition',
+    'visitorData',
+    'credentialList',
+    'dermatologicalExamination',
+    'scheduleExamAvailableUnits',
+    'scheduleExamAvailableDates',
+    'scheduleExamProtocol',
+    'scheduleExamConfirmSchedule',
+    'scheduleAttendanceAvailableUnits',
+    'scheduleAttendanceAvailableDates',
+    'scheduleAttendanceConfirmSchedule',
+    'scheduling',
+    'mySchedules',
+    'myScheduleDetails',
+    'doScheduleActivities',
+    'doScheduleDates',
+    'doScheduleProtocol',
+    'doScheduleConfirmation',
+    'doScheduleUnits',
+    'availableTimes',
+    'queueFoods',
+    'setup',
+    'notification',
+    'termsAndPolicies',
+    'selectDependents',
+    'foodsConfirmSchedule',
+    'myScheduleEditDependents',
+    'homePage',
+    'notificationFilter',
+    'renovateCredential',
+  ),
+  exhibition: 'exhibitionPager',
+  extendCredential: 'ExtendCredential',
+  // Nested stacks of the drawer
+  schedulesNavigator: {
+    navigatorName: 'schedulesNavigator',
+    ...same(
+      'clinicalExamUnits',
+      'scheduleClinicalExamAvailableDates',
+      'scheduleClinicalExamProtocol',
+      'scheduleClinicalExamConfirmSchedule',
+    ),
+  },
+  paymentNavigator: {
+    navigatorName: 'paymentNavigator',
+    ...same(
+      'paymentList',
+      'nextPayment',
+      'paymentConfirmation',
+      'paymentChoice',
+      'paymentFinalization',
+      'allPayments',
+      'paymentDetails',
+      'debitPaymentAuth',
+      'paymentMethods',
+    ),
+  },
+  activityInscriptionNavigator: {
+    navigatorName: 'activityInscriptionNavigator',
+    ...same(
+      'listActivities',
+      'activityDetail',
+      'dependentsActivityInscription',
+      'dataInscription',
+      'dataInscriptionObservation',
+      'myInscriptions',
+      'queue',
+      'filter',
+      'dataMedicalInscription',
+      'myInscriptionDetail',
+      'GenericFilterUnits',
+      'ConfirmationSubscriptionPage',
+      'inscriptionQueue',
+    ),
+  },
+  selfAccreditationNavigator: {
+    navigatorName: 'selfAccreditationNavigator',
+    ...same(
+      'makeCredential',
+      'checkCompany',
+      'orientation',
+      'personalData',
+      'contact',
+      'addPhoto',
+      'dependents',
+      'dependentsPersonalData',
+      'dependentsAddress',
+      'dependentsPhoto',
+      'revision',
+      'employmentRelationship',
+      'changeLink',
+      'submissionDone',
+    ),
+    term: 'termSelfAccreditation',
+  },
+  renewCredentialNavigator: {
+    navigatorName: 'renewCredentialNavigator',
+    ...same(
+      'personalData',
+      'employmentRelationship',
+      'contact',
+      'addPhoto',
+      'dependents',
+      'dependentsPersonalData',
+      'dependentsAddress',
+      'dependentsPhoto',
+      'term',
+      'companyConfirmation',
+      'makeCredential',
+      'checkCompany',
+      'changeLink',
+      'revision',
+      'submissionDone',
+    ),
+  },
+  exposureNavigator: {
+    navigatorName: 'exposureNavigator',
+    ...same('units', 'scheduleDates', 'confirmation'),
+  },
+  odontologyNavigator: {
+    navigatorName: 'odontologyNavigator',
+    ...same(
+      'odontology',
+      'odontologyInitial',
+      'odontologyHomeAgendamento',
+      'odontologyUserSelectionAgendamento',
+      'odontologySelectionDataAgendamento',
+      'odontologyUnits',
+    ),
+  },
+  ticketsNavigator: {
+    navigatorName: 'ticketsNavigator',
+    ...same(
+      'tickets',
+      'eventFilter',
+      'eventSessions',
+      'chooseTickets',
+      'selectedTickets',
+      'ticketPayment',
+      'ticketPaymentForm',
+      'summaryTicketPayment',
+      'myTickets',
+      'help',
+      'chooseTicketsMap',
+      'ticketValue',
+      'GenericFilterUnits',
+      'periodFilterScreen',
+      'waitingPix',
+    ),
+    purchasedetails: 'PurchaseDetailsScreen',
+    downloadtickets: 'DownloadTicketsScreen',
+    returntickets: 'ReturnOfTicketsScreen',
+    qrcodeTickets: 'QrcodeTicketsScreen',
+    useEticket: 'UseEticketScreen',
+    restrictResell: 'RestrictResellScreen',
+  },
+  poolNavigator: {
+    navigatorName: 'poolNavigator',
+    navigatorNameEdit: 'poolEditNavigator',
+    ...same(
+      'dependents',
+      'units',
+      'scheduleDates',
+      'appointmentConfirmation',
+      'appointmentDetails',
+      'editDependents',
+    ),
+  },
+  ordersNavigator: { navigatorName: 'ordersNavigator', ...same('myOrders') },
+  holderView: same('holderViewDependents', 'holderViewDetail'),
+  historic: same('historicRequest', 'historicRequestDetail', 'historicRequestFilter'),
+} as const;
+
+type Names<T> = { [K in keyof T]: T[K] extends string ? T[K] : Names<T[K]> }[keyof T];
+
+/** Every name under which a screen or navigator is registered. */
+export type RouteName = Names<typeof routesName>;
+
+/**
+ * What a screen is opened with. A screen that takes parameters declares them where it stands, in the same
+ * way: `interface RootParamList { myScreen: { id: number } }`.
+ */
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends Record<RouteName, any> {}
+  }
+}

@@ -1,0 +1,3 @@
+/** The organisation's public web site. */
+export const siteName = 'www.tolv.example';
+export const site = `https://${siteName}/`;

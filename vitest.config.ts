@@ -1,0 +1,68 @@
+import { execSync } from 'node:child_process';
+import { resolve } from 'node:path';
+import { playwright } from '@vitest/browser-playwright';
+import { defineConfig } from 'vitest/config';
+
+// Members live in Brazil, and so do the tests.
+process.env.TZ = 'America/Sao_Paulo';
+
+const chromium =
+  process.env.CHROMIUM_PATH ||
+  execSync('command -v chromium || command -v chromium-browser || command -v google-chrome || true')
+    .toString()
+    .trim() ||
+  undefined;
+
+const source = resolve(import.meta.dirname, 'src');
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.json'];
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        resolve: { alias: { '#': source } },
+        test: { name: 'node', environment: 'node', include: ['{src,sandbox,scripts}/**/*.node.test.ts'] },
+      },
+      {
+        resolve: {
+          extensions,
+          alias: [
+            { find: /^#\//, replacement: `${source}/` },
+            { find: /^react-native$/, replacement: 'react-native-web' },
+            {
+              find: '@react-native/assets-registry/registry',
+              replacement: 'react-native-web/dist/modules/AssetRegistry',
+            },
+          ],
+        },
+        define: {
+          __DEV__: 'true',
+          global: 'globalThis',
+          'process.env.EXPO_OS': '"web"',
+          'process.env.NODE_ENV': '"test"',
+        },
+        optimizeDeps: {
+          rolldownOptions: {
+            resolve: { extensions },
+            shimMissingExports: true,
+            moduleTypes: { '.js': 'jsx' },
+          } as object,
+        },
+        test: {
+          name: 'app',
+          include: ['src/**/*.test.{ts,tsx}'],
+          exclude: ['**/*.node.test.ts'],
+          setupFiles: ['test/setup.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            viewport: { width: 390, height: 844 },
+            provider: playwright({ launchOptions: { executablePath: chromium } }),
+            instances: [{ browser: 'chromium' }],
+          },
+        },
+      },
+    ],
+  },
+});
