@@ -67,4 +67,8 @@ export const route = (
   access: Route['access'] = 'session',
 ): Route => ({ method, path, access, handle });
 
+/** A call that needs no token. */
+export const openRoute = (method: Method, path: string, handle: Route['handle']) =>
+  route(method, path, handle, 'open');
+
 export type BackEnd = { prefix: string; routes: Route[] };

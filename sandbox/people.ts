@@ -1,52 +1,89 @@
 /** The organisation's people: everybody that a back end may speak of. */
+export type Phone = { numero: string; tipo: string };
+
+export type Address = {
+  tipoEndereco: string;
+  titulo: string;
+  logradouro: string;
+  numero: string;
+  complemento: string;
+  bairro: string;
+  cidade: string;
+  estado: string;
+  uf: string;
+  cep: string;
+};
+
+/** A member's record, as the app is given it. */
 export type Credenciado = {
   credencial: number;
   digitoDoCodigoDeBarras: string;
   digitoDaExibicao: string;
   nomeDoCredenciado: string;
   dataDeNascimento: string;
-  tipoDaCredencial: string;
+  sexo: string;
+  estadoCivil: string;
+  enumEstadoCivil: string;
+  escolaridade: string;
+  enumEscolaridade: string;
+  nacionalidade: string;
+  cpf: string;
+  documentos: { tipo: string; numero: string; emissor: string }[];
+  filiacao: { tipo: string; nome: string }[];
   descricaoDaCredencial: string;
   categoria: string;
+  tipoDaCredencial: string;
   dataDeValidade: string;
   validadeExpirada: boolean;
+  abrangencia: string;
+  permiteRenovacaoCredencial: boolean;
   ehTitular: boolean;
-  oculto: boolean;
-  cpf: string;
+  numeroDeDependentes: number;
+  telefones: Phone[];
+  enderecos: Address[];
   credenciadoEmail: string;
-  telefones: { numero: string; tipo: string }[];
-  autorizacaoContato?: {
+  autorizacaoContato: {
     sms: boolean;
     push: boolean;
     email: boolean;
     canalAtualizacao: string;
     dataAtualizacao: string;
   };
-  [more: string]: unknown;
+  vinculoEmpregaticio: {
+    tipo: string;
+    nome: string;
+    cnpj: string;
+    ctps: { numero: string; serie: string };
+  } | null;
+  validadeExameDermatologico: string | null;
+  textoExameDermatologico: string;
 };
 
 export type Person = {
   /** Who they are for somebody who tries the app. */
   about: string;
+  nome: string;
   cpf: string;
   /** None: the first access is still to come. */
   senha: string | null;
   celular: string;
   email: string;
-  /** A member's credential number, and the holder's whose family they belong to. */
+  dataNascimento: string;
+  /** A member's credential number, and the number of the holder of the family. */
   credencial: number | null;
   titular: number | null;
+  credenciado: Credenciado | null;
   /** A visitor's number. */
   visitante: number | null;
-  nome: string;
-  dataNascimento: string;
   autorizacaoContato: { sms: boolean; push: boolean; email: boolean };
   /** When a visitor's registration became a credential. */
   credenciamentoEm: string | null;
-  credenciado: Credenciado | null;
+  /** What answers in place of success when somebody identifies as this person, or asks for the family group. */
+  recusa: { identificacao?: string; exibicao?: string };
   /** Which portrait; none for somebody without a photo. */
   foto: number | null;
   notificacoes: number;
+  aceitouTermoDeVacinacao: boolean;
 };
 
 export const PASSWORD = 'Tolv@2026';
@@ -68,105 +105,141 @@ type Seed = {
   visitante?: number;
   /** The holder's credential, for a dependent. */
   titular?: number;
-  kind?: 'PLENA' | 'MIS' | 'ATIVIDADE';
+  kind?: keyof typeof categories;
   nascimento: string;
   foto?: number;
   senha?: null;
+  celular?: '';
+  email?: '';
   /** Months until the end of validity; below zero it has ended. */
   validade?: number;
-  oculto?: true;
+  /** The same for the dermatological exam. */
+  exame?: number;
   notificacoes?: number;
-  accredited?: true;
+  credenciamento?: 'just now';
   descricao?: string;
+  recusa?: Person['recusa'];
+  vacina?: 'not accepted';
 };
 
-/** In this order they get their tax numbers, phones and addresses. */
 const seeds: Seed[] = [
   {
     nome: 'MARIA SILVA',
-    about: 'Titular com marido e dois filhos, 25 notificações, ingressos e agendamentos',
+    about: 'Titular, com marido e dois filhos. 25 notificações. É por aqui que se começa.',
     credencial: 123456,
     nascimento: '1968-04-12',
     foto: 0,
+    exame: 3,
     notificacoes: 25,
   },
   {
     nome: 'JOÃO SILVA',
-    about: 'Marido da Maria, dependente',
+    about: 'Marido da Maria. É dependente: há coisas que só ela pode fazer.',
     credencial: 123457,
     titular: 123456,
     nascimento: '1965-09-30',
     foto: 1,
+    exame: -1,
+    notificacoes: 1,
   },
   {
     nome: 'PEDRO SILVA',
-    about: 'Filho da Maria, com a credencial vencida',
+    about: 'Filho da Maria, com a credencial vencida. Sem senha e sem celular: o SMS vai para a mãe.',
     credencial: 123458,
     titular: 123456,
     nascimento: '2009-01-20',
     foto: 2,
+    senha: null,
+    celular: '',
     validade: -2,
   },
   {
     nome: 'ANA CLARA SILVA',
-    about: 'Filha da Maria',
+    about: 'Filha da Maria. Sem senha e sem celular: o SMS vai para a mãe.',
     credencial: 123459,
     titular: 123456,
     nascimento: '2014-11-03',
     foto: 3,
+    senha: null,
+    celular: '',
+    exame: 3,
   },
   {
     nome: 'ANA MARIA DE SOUZA',
-    about: 'Titular da credencial MIS, com um filho',
+    about: 'Titular de uma credencial MIS, com um filho. Ainda não aceitou o termo de vacinação.',
     credencial: 234561,
     kind: 'MIS',
     nascimento: '1980-02-29',
     foto: 4,
     notificacoes: 3,
+    vacina: 'not accepted',
   },
   {
     nome: 'MIGUEL DE SOUZA',
-    about: 'Filho da Ana Maria, sem foto',
+    about: 'Filho da Ana Maria, sem foto.',
     credencial: 234562,
     titular: 234561,
     kind: 'MIS',
     nascimento: '2012-07-15',
+    senha: null,
+    celular: '',
   },
   {
     nome: 'CARLOS ALBERTO LIMA',
-    about: 'Credencial de atividade, mora sozinho',
+    about: 'Credencial de atividade. Mora sozinho e não tem e-mail.',
     credencial: 345678,
     kind: 'ATIVIDADE',
     nascimento: '1949-12-01',
     foto: 5,
+    email: '',
   },
   {
     nome: 'ROSA PEREIRA',
-    about: 'Ainda sem senha: primeiro acesso',
+    about: 'Ainda não tem senha: faz o primeiro acesso.',
     credencial: 456789,
     nascimento: '1955-06-18',
     foto: 6,
     senha: null,
   },
-  { nome: 'BEATRIZ ALMEIDA', about: 'Visitante', visitante: 9001, nascimento: '1992-03-08' },
+  {
+    nome: 'ZILDA GOMES',
+    about: 'Ainda não tem senha nem celular: faz o primeiro acesso por e-mail.',
+    credencial: 456790,
+    nascimento: '1943-10-10',
+    foto: 14,
+    senha: null,
+    celular: '',
+  },
+  {
+    nome: 'BEATRIZ ALMEIDA',
+    about: 'Visitante.',
+    visitante: 9001,
+    nascimento: '1992-03-08',
+  },
   {
     nome: 'LUCAS MARTINS',
-    about: 'Visitante cujo cadastro acabou de virar credencial',
+    about: 'Visitante cujo cadastro acabou de virar credencial: o aplicativo troca sozinho.',
     visitante: 9002,
     credencial: 567890,
     nascimento: '1988-10-25',
     foto: 7,
-    accredited: true,
+    credenciamento: 'just now',
   },
   {
     nome: 'PAULA NUNES',
-    about: 'Visitante com um pedido de credencial a corrigir',
+    about: 'Visitante com um pedido de credencial a corrigir.',
     visitante: 9003,
     nascimento: '1995-05-05',
   },
   {
+    nome: 'CLARA MENDES',
+    about: 'Visitante incluída como dependente num pedido: tem um termo de ciência a aceitar.',
+    visitante: 9004,
+    nascimento: '2001-08-30',
+  },
+  {
     nome: 'JOSÉ FERREIRA',
-    about: 'Credencial vencida, renovação em análise',
+    about: 'Credencial vencida, renovação em análise.',
     credencial: 600001,
     nascimento: '1957-08-14',
     foto: 8,
@@ -174,7 +247,7 @@ const seeds: Seed[] = [
   },
   {
     nome: 'TEREZA RAMOS',
-    about: 'Credencial vencida, renovação a corrigir',
+    about: 'Credencial vencida, renovação a corrigir.',
     credencial: 600002,
     nascimento: '1961-01-09',
     foto: 9,
@@ -182,7 +255,7 @@ const seeds: Seed[] = [
   },
   {
     nome: 'ANTÔNIO BARROS',
-    about: 'Credencial vencida, renovação aceita, termo a assinar',
+    about: 'Credencial vencida, renovação aceita.',
     credencial: 600003,
     nascimento: '1972-12-12',
     foto: 10,
@@ -190,7 +263,7 @@ const seeds: Seed[] = [
   },
   {
     nome: 'HELENA COSTA',
-    about: 'Credencial vencida, renovação recusada',
+    about: 'Credencial vencida, renovação recusada.',
     credencial: 600004,
     nascimento: '1978-04-27',
     foto: 11,
@@ -198,7 +271,7 @@ const seeds: Seed[] = [
   },
   {
     nome: 'RITA CARDOSO',
-    about: 'Credencial vencida, sem pedido; uma filha oculta',
+    about: 'Credencial vencida, nenhum pedido. Tem uma filha que a exibição esconde.',
     credencial: 600005,
     nascimento: '1983-09-02',
     foto: 12,
@@ -206,66 +279,99 @@ const seeds: Seed[] = [
   },
   {
     nome: 'SOFIA CARDOSO',
-    about: 'Filha da Rita, oculta na exibição',
+    about: 'Filha da Rita, escondida na exibição da mãe.',
     credencial: 600006,
     titular: 600005,
     nascimento: '2011-02-11',
-    foto: 3,
-    oculto: true,
+    foto: 15,
+    senha: null,
+    celular: '',
   },
   {
     nome: 'MARCOS TEIXEIRA',
-    about: 'Funcionário da Tolv com a validade prorrogada',
+    about: 'Funcionário da Tolv, credencial vencida com a validade já prorrogada.',
     credencial: 600007,
     nascimento: '1986-06-21',
     foto: 13,
     validade: -1,
     descricao: 'Titular - Funcionário Tolv',
   },
+  {
+    nome: 'SÔNIA BATISTA',
+    about: 'Credencial vencida, renovação ainda em preenchimento.',
+    credencial: 600008,
+    nascimento: '1969-11-17',
+    foto: 16,
+    validade: -2,
+  },
+  {
+    nome: 'WILSON MOREIRA',
+    about: 'Credencial vencida, pedido de renovação expirado.',
+    credencial: 600009,
+    nascimento: '1952-03-22',
+    foto: 17,
+    validade: -8,
+  },
+  {
+    nome: 'OTÁVIO REIS',
+    about: 'Entra, mas a credencial tem um problema e não pode ser mostrada.',
+    credencial: 700001,
+    nascimento: '1990-01-15',
+    foto: 18,
+    recusa: { exibicao: 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA' },
+  },
+  {
+    nome: 'LÚCIA PRADO',
+    about: 'Credencial desabilitada: não passa da identificação.',
+    credencial: 700002,
+    nascimento: '1974-07-07',
+    foto: 19,
+    recusa: { identificacao: 'COD_CREDENCIAL_DESABILITADA' },
+  },
+  {
+    nome: 'DAVI ROCHA',
+    about: 'Sem senha, sem celular e sem e-mail: não passa da identificação.',
+    credencial: 700003,
+    nascimento: '1998-12-24',
+    senha: null,
+    celular: '',
+    email: '',
+    recusa: { identificacao: 'COD_CELULAR_NAO_CADASTRADO' },
+  },
 ];
+
+const address = (
+  titulo: string,
+  logradouro: string,
+  numero: string,
+  complemento: string,
+  bairro: string,
+  cidade: string,
+  cep: string,
+): Address => ({
+  tipoEndereco: 'PRINCIPAL',
+  titulo,
+  logradouro,
+  numero,
+  complemento,
+  bairro,
+  cidade,
+  estado: 'SP',
+  uf: 'SP',
+  cep,
+});
 
 const addresses = [
-  {
-    cep: '01310100',
-    logradouro: 'Avenida Paulista',
-    numero: '119',
-    complemento: 'Apto 42',
-    bairro: 'Bela Vista',
-    cidade: 'São Paulo',
-    estado: 'SP',
-  },
-  {
-    cep: '04101300',
-    logradouro: 'Rua Vergueiro',
-    numero: '1000',
-    complemento: '',
-    bairro: 'Paraíso',
-    cidade: 'São Paulo',
-    estado: 'SP',
-  },
-  {
-    cep: '13010111',
-    logradouro: 'Rua Barão de Jaguara',
-    numero: '1481',
-    complemento: 'Casa 2',
-    bairro: 'Centro',
-    cidade: 'Campinas',
-    estado: 'SP',
-  },
+  address('Avenida', 'Paulista', '119', 'Apto 42', 'Bela Vista', 'São Paulo', '01310100'),
+  address('Rua', 'Vergueiro', '1000', '', 'Paraíso', 'São Paulo', '04101300'),
+  address('Rua', 'Barão de Jaguara', '1481', 'Casa 2', 'Centro', 'Campinas', '13010111'),
 ];
 
-const descriptions = {
+const categories = {
   PLENA: 'Credencial Plena',
   MIS: 'Matrícula de Interesse Social',
   ATIVIDADE: 'Credencial Atividade',
 };
-
-const plainName = (nome: string) =>
-  nome
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .split(' ');
 
 function monthsFrom(now: Date, months: number) {
   const day = new Date(now);
@@ -273,84 +379,100 @@ function monthsFrom(now: Date, months: number) {
   return day.toISOString().slice(0, 10);
 }
 
-function personOf(seed: Seed, i: number, now: Date): Person {
-  const { nome, credencial = null, visitante = null, kind = 'PLENA', titular, validade = 14 } = seed;
-  const cpf = cpfOf(String(314159265 + i * 7654321).slice(0, 9));
-  const words = plainName(nome);
-  const email = `${words[0]}.${words.at(-1)}@exemplo.com.br`;
-  const celular = `119${String(87654321 + i * 1111).slice(-8)}`;
-  const holder = titular ?? credencial;
-  const family = seeds.filter((other) => other.titular === credencial);
-  const credenciado: Credenciado | null = credencial
-    ? {
-        credencial,
-        digitoDoCodigoDeBarras: credencial === 123456 ? '8' : String((credencial * 7) % 10),
-        digitoDaExibicao: credencial === 123456 ? '3' : String((credencial * 3) % 10),
-        nomeDoCredenciado: nome,
-        dataDeNascimento: `${seed.nascimento}T00:00:00.000+0000`,
-        sexo: 'AZ'.includes(words[0]!.at(-1)!.toUpperCase()) ? 'F' : 'M',
-        estadoCivil: titular ? 'Solteiro(a)' : 'Casado(a)',
-        escolaridade: 'Ensino médio completo',
-        nacionalidade: 'Brasileira',
-        cpf,
-        documentos: [
-          { tipo: 'RG', numero: String(201234567 + i * 13), emissor: 'SSP/SP' },
-          { tipo: 'CPF', numero: cpf, emissor: '' },
-        ],
-        filiacao: [
-          { nome: `BENEDITO ${words.at(-1)!.toUpperCase()}` },
-          { nome: `CONCEIÇÃO ${words.at(-1)!.toUpperCase()}` },
-        ],
-        descricaoDaCredencial: seed.descricao ?? (titular ? 'Dependente' : 'Titular'),
-        categoria: descriptions[kind],
-        tipoDaCredencial: `TIPO_CREDENCIAL_${kind}`,
-        dataDeValidade: monthsFrom(now, validade),
-        validadeExpirada: validade < 0,
-        abrangencia: 'NACIONAL',
-        permiteRenovacaoCredencial: validade < 0,
-        ehTitular: !titular,
-        oculto: !!seed.oculto,
-        numeroDeDependentes: family.length,
-        telefones: [{ numero: celular, tipo: 'CELULAR' }],
-        enderecos: [addresses[i % addresses.length]],
-        credenciadoEmail: email,
-        autorizacaoContato: {
-          sms: true,
-          push: true,
-          email: i % 2 === 0,
-          canalAtualizacao: 'BALCAO',
-          dataAtualizacao: `${monthsFrom(now, -6)}T12:00:00.000Z`,
-        },
-        vinculoEmpregaticio: titular
-          ? undefined
-          : {
-              tipo: 'CLT',
-              nome: 'COMERCIAL BOA VISTA LTDA',
-              cnpj: '12345678000190',
-              numero: '0123456',
-              serie: '0089',
-            },
-        validadeExameDermatologico: i % 3 ? monthsFrom(now, 2) : null,
-        textoExameDermatologico: i % 3 ? 'Exame válido' : 'Exame não realizado',
-      }
-    : null;
+/** Contacts and documents follow from the person's number, so that they are easy to remember and stay the same. */
+function contactsOf({ nome, credencial, visitante, ...seed }: Seed) {
+  const number = String(visitante ? visitante * 100 : credencial);
+  const [first, ...rest] = nome
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+    .split(' ');
   return {
-    about: seed.about,
-    cpf,
-    senha: seed.senha === null || (titular && Number(seed.nascimento.slice(0, 4)) > 2008) ? null : PASSWORD,
-    celular,
-    email,
-    credencial: seed.accredited ? null : credencial,
-    titular: credencial ? holder : null,
-    visitante,
-    nome,
-    dataNascimento: seed.nascimento,
-    autorizacaoContato: { sms: true, push: false, email: false },
-    credenciamentoEm: seed.accredited ? now.toISOString() : null,
-    credenciado,
-    foto: seed.foto ?? null,
-    notificacoes: seed.notificacoes ?? 0,
+    cpf: cpfOf(`${number}789`),
+    celular: seed.celular ?? `11981${number}`,
+    email: seed.email ?? `${first}.${rest.at(-1)}@exemplo.com`,
   };
 }
 
-export const seedPeople = (now: Date) => seeds.map((seed, i) => personOf(seed, i, now));
+function credenciadoOf(seed: Seed, credencial: number, now: Date): Credenciado {
+  const { nome, kind = 'PLENA', titular, validade = 14, exame } = seed;
+  const { cpf, celular, email } = contactsOf(seed);
+  const surname = nome.split(' ').at(-1);
+  const isMarried = !titular || seed.nascimento < '2000';
+  return {
+    credencial,
+    digitoDoCodigoDeBarras: String((credencial + 2) % 10),
+    digitoDaExibicao: String((credencial + 7) % 10),
+    nomeDoCredenciado: nome,
+    dataDeNascimento: `${seed.nascimento}T00:00:00.000+0000`,
+    // The women here all have first names in -a.
+    sexo: /^\S*A /.test(nome) ? 'FEMININO' : 'MASCULINO',
+    estadoCivil: isMarried ? 'Casado(a)' : 'Solteiro(a)',
+    enumEstadoCivil: isMarried ? 'CASADO' : 'SOLTEIRO',
+    escolaridade: isMarried ? 'Médio Completo' : 'Fundamental Incompleto',
+    enumEscolaridade: isMarried ? 'MEDIO_COMPLETO' : 'FUNDAMENTAL_INCOMPLETO',
+    nacionalidade: 'Brasileira',
+    cpf,
+    documentos: [
+      { tipo: 'RG', numero: `20${credencial}5`, emissor: 'SSP/SP' },
+      { tipo: 'CPF', numero: cpf, emissor: '' },
+    ],
+    filiacao: [
+      { tipo: 'PAI', nome: `BENEDITO ${surname}` },
+      { tipo: 'MAE', nome: `CONCEIÇÃO ${surname}` },
+    ],
+    descricaoDaCredencial: seed.descricao ?? (titular ? 'Dependente' : 'Titular'),
+    categoria: categories[kind],
+    tipoDaCredencial: `TIPO_CREDENCIAL_${kind}`,
+    dataDeValidade: monthsFrom(now, validade),
+    validadeExpirada: validade < 0,
+    abrangencia: 'NACIONAL',
+    permiteRenovacaoCredencial: validade < 0,
+    ehTitular: !titular,
+    numeroDeDependentes: seeds.filter((other) => other.titular === credencial).length,
+    telefones: celular ? [{ numero: celular, tipo: 'CELULAR' }] : [],
+    enderecos: [{ ...addresses[(titular ?? credencial) % addresses.length]! }],
+    credenciadoEmail: email,
+    autorizacaoContato: {
+      sms: true,
+      push: true,
+      email: false,
+      canalAtualizacao: 'BALCAO',
+      dataAtualizacao: `${monthsFrom(now, -6)}T12:00:00.000Z`,
+    },
+    vinculoEmpregaticio: titular
+      ? null
+      : {
+          tipo: 'CLT',
+          nome: 'COMERCIAL BOA VISTA LTDA',
+          cnpj: '12345678000195',
+          ctps: { numero: '0123456', serie: '0089' },
+        },
+    validadeExameDermatologico: exame ? `${monthsFrom(now, exame)}T23:59:59` : null,
+    textoExameDermatologico: exame ? '' : 'Exame ainda não realizado',
+  };
+}
+
+function personOf(seed: Seed, now: Date): Person {
+  const { about, nome, credencial = null, visitante = null, foto = null, notificacoes = 0 } = seed;
+  const isVisitor = visitante !== null;
+  return {
+    about,
+    nome,
+    ...contactsOf(seed),
+    senha: seed.senha === null ? null : PASSWORD,
+    dataNascimento: seed.nascimento,
+    credencial: isVisitor ? null : credencial,
+    titular: isVisitor ? null : (seed.titular ?? credencial),
+    credenciado: credencial === null ? null : credenciadoOf(seed, credencial, now),
+    visitante,
+    autorizacaoContato: { sms: true, push: false, email: false },
+    credenciamentoEm: seed.credenciamento ? now.toISOString() : null,
+    recusa: seed.recusa ?? {},
+    foto,
+    notificacoes,
+    aceitouTermoDeVacinacao: !seed.vacina,
+  };
+}
+
+export const seedPeople = (now: Date) => seeds.map((seed) => personOf(seed, now));

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage } from 'node:http';
-import { createSandbox, Dropped } from './app.ts';
+import { createSandbox } from './app.ts';
+import { Dropped } from './rules.ts';
 
 const port = Number(process.env.SANDBOX_PORT || 4010);
 const host = process.env.SANDBOX_HOST || '127.0.0.1';

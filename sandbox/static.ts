@@ -7,7 +7,7 @@ import editMessages from '../src/store/builtIn/editMessages.ts';
 import editScreens from '../src/store/builtIn/editScreens.ts';
 import editTags from '../src/store/builtIn/editTags.ts';
 import formsMessages from '../src/store/builtIn/formsMessages.ts';
-import general from '../src/store/builtIn/general.ts';
+
 import holidays from '../src/store/builtIn/holidays.ts';
 import home from '../src/store/builtIn/home.ts';
 import menuOptions from '../src/store/builtIn/menuOptions.ts';
@@ -34,6 +34,7 @@ import ticketTime from '../src/store/builtIn/ticketTime.ts';
 import unitRegions from '../src/store/builtIn/unitRegions.ts';
 import unitsUo from '../src/store/builtIn/unitsUo.ts';
 import { type BackEnd, Reply, route } from './frame.ts';
+import general from './static/general.ts';
 import { seatMap, seatMaps } from './static/seatMap.ts';
 import { terms } from './static/terms.ts';
 

@@ -1,11 +1,13 @@
 import { type Bearer, Refusal, type Route } from './frame.ts';
 import type { State } from './state.ts';
 
+type Device = { modelo: string; horarioEmMillis: number };
+
 /** A token that the member API gave out; it belongs to a person and a device. */
 export type Token = Bearer & {
   token: string;
   /** Set when the person logged in on another device. */
-  takenBy?: { modelo: string; horarioEmMillis: number };
+  takenBy?: Device;
 };
 
 const random = () => crypto.randomUUID().replaceAll('-', '') + crypto.randomUUID().replaceAll('-', '');
@@ -14,6 +16,18 @@ export function giveToken(state: State, bearer: Bearer) {
   const token = random();
   state.member.tokens.push({ ...bearer, token });
   return token;
+}
+
+/** The sessions that somebody has open. */
+export const sessionsOf = (state: State, owner: Pick<Bearer, 'credencial' | 'visitante'>) =>
+  state.member.tokens.filter(
+    ({ kind, takenBy, credencial, visitante }) =>
+      kind === 'session' && !takenBy && credencial === owner.credencial && visitante === owner.visitante,
+  );
+
+/** One device a person: a log-in ends the sessions before it. */
+export function takeOver(state: State, owner: Pick<Bearer, 'credencial' | 'visitante'>, by: Device) {
+  for (const token of sessionsOf(state, owner)) token.takenBy = by;
 }
 
 /** Who sends a request, or the refusal that the person gets instead. */

@@ -36,6 +36,12 @@ const faces: Face[] = [
   { skin: '#F0C9A8', hair: '#B5652A', style: 'long', shirt: '#3F7F6E', back: '#E9E4F6' },
   { skin: '#A9694A', hair: '#22140E', style: 'long', shirt: '#E98D36', back: '#DDEAF9', glasses: true },
   { skin: '#C58A64', hair: '#33211A', style: 'curly', shirt: '#4A77A0', back: '#F4EBD3', beard: true },
+  { skin: '#F2CDB0', hair: '#F1EFEC', style: 'bun', shirt: '#7A5BA6', back: '#E3F1E4', glasses: true },
+  { skin: '#B9805E', hair: '#2C1A12', style: 'tails', shirt: '#F2B33D', back: '#DCE9F8' },
+  { skin: '#9B6344', hair: '#5B2E1A', style: 'long', shirt: '#2E8B7A', back: '#FBE6D4' },
+  { skin: '#7C4C32', hair: '#BDBDBD', style: 'short', shirt: '#8A3B3B', back: '#E6EDDC' },
+  { skin: '#E9C3A0', hair: '#8A5A2B', style: 'curly', shirt: '#39507A', back: '#F6E3E3', glasses: true },
+  { skin: '#5E3924', hair: '#140D0A', style: 'curly', shirt: '#E0567A', back: '#E4EAF7' },
 ];
 
 const hair: Record<string, [behind: string, front: string]> = {

@@ -19,7 +19,6 @@ import { colors } from '#/utils/colors';
 import { global } from '#/utils/global';
 import { MAX_WIDTH } from '#/utils/metrics';
 
-
 export function App() {
   const [busy, setBusy] = useState(false);
   global.setVisibleGlobalLoading = setBusy;

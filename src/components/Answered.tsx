@@ -52,7 +52,8 @@ export function Failed({ error, retry }: { error: Failure; retry: () => Promise<
   );
 }
 
-function Outdated({ retry }: { retry: () => Promise<unknown> }) {
+/** Says that what is shown may be old, with a way to ask again. */
+export function Outdated({ retry }: { retry: () => Promise<unknown> }) {
   return (
     <View style={styles.line}>
       <TolvText style={styles.text}>Não foi possível atualizar agora.</TolvText>

@@ -127,10 +127,12 @@ export function RichText({ children, style, routes, onRoute }: Props) {
   if (routes?.length && !isHtml(children)) {
     return <Text style={[theme.text.body, style]}>{linked(children, routes, onRoute)}</Text>;
   }
-  const html = isHtml(children) ? children : children.replaceAll('&', '&amp;').replaceAll('\n', '<br>');
+  const html = isHtml(children) ? children : children.replaceAll('&', '&amp;');
+  // A page's line ends mean nothing; in a text without paragraphs they are meant.
+  const isPage = /<(p|div|ul|ol|table|body|h\d)\b/i.test(html);
   return (
     <View style={styles.text}>
-      <Blocks pieces={parseMarkup(html)} style={style} />
+      <Blocks pieces={parseMarkup(isPage ? html : html.replaceAll('\n', '<br>'))} style={style} />
     </View>
   );
 }

@@ -1,10 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HeaderBar, type HeaderBarProps } from '#/components/HeaderBar';
 import { ScreenBody } from '#/components/ScreenBody';
 import { useBackKey } from '#/platform/backKey';
 import { colors } from '#/utils/colors';
+import { routesName } from '#/utils/routesName';
 
 type Props = HeaderBarProps & {
   children: ReactNode;
@@ -18,10 +19,16 @@ type Props = HeaderBarProps & {
 
 /** The frame of every screen with a header bar. */
 export function Screen({ children, foot, fixed, onBack, ...header }: Props) {
+  const navigation = useNavigation();
   const focused = useIsFocused();
+  // A screen of the drawer that nothing lies below leads back to the home page.
+  const isHome = useRoute().name === routesName.homePage;
+  const leaveDrawerScreen = () =>
+    navigation.canGoBack() ? navigation.goBack() : navigation.navigate(routesName.homePage);
+  const back = onBack ?? (header.left === 'drawer' && !isHome ? leaveDrawerScreen : undefined);
   return (
     <View style={styles.screen}>
-      {onBack && focused && <BackKey onBack={onBack} />}
+      {back && focused && <BackKey onBack={back} />}
       <HeaderBar {...header} onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)} />
       <ScreenBody foot={foot} fixed={fixed}>
         {children}

@@ -9,7 +9,7 @@ type Steps = {
   /** The dependent being included or changed. */
   dependentState: object | null;
   /** A verified change of contacts: the answer of the check, and the contacts that it holds for. */
-  validationContact: { response: object; userDataChanged: { email?: string; celular?: string } } | null;
+  validationContact: { response: object; userDataChanged: object } | null;
 };
 
 const initial: Steps = { currentStep: 1, loadingStep: false, dependentState: null, validationContact: null };

@@ -47,9 +47,13 @@ const withoutCheck: string[] = [
   routesName.termsAndPolicies,
 ];
 
-/** Back in front: a visitor may have been accredited meanwhile, which the answer itself announces. */
+/** Back in front: a visitor may have been accredited meanwhile. */
 export async function checkRouteToValidateVisitor(route: string | undefined) {
+  if (!withoutCheck.includes(route ?? '')) await checkVisitor();
+}
+
+/** Reads a visitor's record; the answer itself announces that the registration has become a credential. */
+export async function checkVisitor() {
   const session = await RealmHelper.getSession();
-  if (!session || isMember(session) || withoutCheck.includes(route ?? '')) return;
-  await VisitorService.getVisitor();
+  if (session && !isMember(session)) await VisitorService.getVisitor();
 }

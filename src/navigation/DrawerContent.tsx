@@ -12,6 +12,7 @@ import { confirmLogout } from '#/navigation/confirmLogout';
 import type { DrawerHandle } from '#/navigation/createDrawerNavigator';
 import { type DrawerEntry, drawerEntries, settingsEntries } from '#/navigation/drawerMenu';
 import { appVersion } from '#/platform/device';
+import { clearNotificationFilter } from '#/screens/Notifications/subjects';
 import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -47,6 +48,10 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
         titleScreen: strings.drawerMenu.setup,
         subMenuList: settingsEntries(user),
       }),
+    notification: () => {
+      clearNotificationFilter();
+      showOnly(routesName.notification);
+    },
     logout: confirmLogout,
   };
 

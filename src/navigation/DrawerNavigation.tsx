@@ -19,6 +19,7 @@ export default function DrawerNavigation() {
   return (
     <Drawer.Navigator
       initialRouteName={routesName.homePage}
+      backBehavior="history"
       screenLayout={screenLayout}
       panel={(drawer) => <DrawerContent drawer={drawer} />}
     >

@@ -18,6 +18,7 @@ type Props = {
   children: ReactNode;
   screenLayout?: any;
   initialRouteName?: string;
+  backBehavior?: 'history';
   /** The side panel; drawn once it was first opened. */
   panel: (navigation: DrawerHandle) => ReactNode;
 };

@@ -63,7 +63,7 @@ export const drawerEntries: DrawerEntry[][] = [
       route: routesName.activityInscriptionNavigator.navigatorName,
     },
     {
-      id: 'buyTicket',
+      id: 'tickets',
       icon: 'ticket',
       shown: anybody,
       route: routesName.ticketsNavigator.navigatorName,

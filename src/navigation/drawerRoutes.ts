@@ -1,5 +1,5 @@
 import { featureFlags } from '#/config';
-import { type Route, soon } from '#/navigation/route';
+import { type Route, screen, soon } from '#/navigation/route';
 import { routesName as names } from '#/utils/routesName';
 
 const editFlow = [
@@ -51,11 +51,11 @@ export const drawerRoutes: Route[] = [
   [names.scheduleExamConfirmSchedule, soon],
   [names.scheduleExamProtocol, soon],
   [names.visitorData, soon],
-  [names.setup, soon],
-  [names.notification, soon],
-  [names.termsAndPolicies, soon],
-  [names.homePage, soon],
-  [names.notificationFilter, soon],
+  [names.setup, screen(() => import('#/screens/Home/SubMenu'))],
+  [names.notification, screen(() => import('#/screens/Notifications/NotificationList'))],
+  [names.termsAndPolicies, screen(() => import('#/screens/Account/TermsAndPolicies'))],
+  [names.homePage, screen(() => import('#/screens/Home/HomePage'))],
+  [names.notificationFilter, screen(() => import('#/screens/Notifications/NotificationFilter'))],
   [names.paymentNavigator.navigatorName, soon],
   [names.schedulesNavigator.navigatorName, soon],
   [names.renovateCredential, soon],

@@ -9,9 +9,13 @@ import { findText, heldText, inTime } from './texts';
 
 const OK = 'Ok, entendi';
 
+const messageFiles = (Object.keys(remoteFiles) as FileName[]).filter((name) =>
+  remoteFiles[name].path.includes('mensagens'),
+);
+
 /** The text of a server's code, whichever file holds it. */
 async function textOfCode(cod: string) {
-  for (const name of Object.keys(remoteFiles) as FileName[]) {
+  for (const name of messageFiles) {
     const record = await heldText(name, cod);
     if (record) return record;
   }
@@ -22,7 +26,9 @@ function asDialog(record: TextRecord): DialogContent {
   const { title, messageDescription, botao, botoes, routes } = displayForm(record);
   return {
     title: title || strings.commons.warning,
-    messageDescription: messageDescription || strings.requestError.unavailableService,
+    // Nobody is there to fill a placeholder here.
+    messageDescription:
+      messageDescription?.replace(/\$[A-Z][A-Z_]+/g, '') || strings.requestError.unavailableService,
     actionButtonText: botao || botoes?.find(({ padrao }) => padrao)?.texto || OK,
     routes,
   };

@@ -7,10 +7,7 @@ import { type FileName, remoteFiles } from './remoteFiles';
 
 const names = Object.keys(remoteFiles) as FileName[];
 
-const builtInOf = async (name: FileName): Promise<any> => {
-  const { builtIn } = remoteFiles[name];
-  return typeof builtIn === 'function' ? (await builtIn()).default : builtIn;
-};
+const builtInOf = async (name: FileName): Promise<any> => (await remoteFiles[name].builtIn()).default;
 
 test.each(names)(
   '%s is served by the sandbox, and what is served and built in counts as the file',
@@ -60,7 +57,7 @@ test.each(['formsMessages', 'renewalForms', 'editForms'] as const)(
 
 test('field rules are grouped by step; a later entry wins, an empty one is skipped', () => {
   const rule = (passo: string, label: string) => ({ passo, label, obrigatorio: true, descricaoCampo: '' });
-  const file = [
+  const file: FieldRules = [
     { NOME: [rule('A', '1')] },
     { NOME: [rule('B', '2')] },
     { NOME: [rule('A', '3')] },

@@ -1,6 +1,3 @@
-import general from './builtIn/general';
-import screens from './builtIn/screens';
-
 type RemoteFile<C> = {
   /** Below `lusquena/static/` of the static store. */
   path: string;
@@ -8,8 +5,8 @@ type RemoteFile<C> = {
   action: string;
   /** Whether an answer is this file: the sign-in page of a café's network is not. */
   valid: (data: any) => boolean;
-  /** What counts until the file has come. Only what the first screens need is there from the start. */
-  builtIn: C | (() => Promise<{ default: C }>);
+  /** What counts until the file has come. */
+  builtIn: () => Promise<{ default: C }>;
   /** Asked for at every start. */
   atStart?: boolean;
 };
@@ -27,14 +24,14 @@ export const remoteFiles = {
     path: 'mensagens/geral.json',
     action: 'SET_BLOB_MESSAGES_GET_GENERAL',
     valid: list,
-    builtIn: general,
+    builtIn: () => import('./builtIn/general'),
     atStart: true,
   }),
   screens: file({
     path: 'mensagens/telas.json',
     action: 'SET_BLOB_MESSAGES_GET_SCREENS',
     valid: list,
-    builtIn: screens,
+    builtIn: () => import('./builtIn/screens'),
     atStart: true,
   }),
   schedulesMessages: file({

@@ -52,6 +52,7 @@ test('nobody waits longer than five seconds for a text', async () => {
       answer = async () => Response.json([]);
     });
   const text = getBlobGeneral('COD_DE_NINGUEM');
+  while (!ask.mock.calls.length) await new Promise(requestAnimationFrame);
   await vi.advanceTimersByTimeAsync(5000);
   expect((await text).cod).toBe('ERR');
   end();

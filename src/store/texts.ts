@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
-import screens from './builtIn/screens';
+import { useEffect, useState } from 'react';
+import firstGeneral from './builtIn/firstGeneral';
+import firstScreens from './builtIn/firstScreens';
 import { displayForm, type Text, withLineBreaks } from './displayForm';
 import type { TextRecord } from './records';
 import { type Content, type FileName, remoteFiles } from './remoteFiles';
@@ -11,10 +12,11 @@ const LIMIT = 5000;
 export const inTime = <T>(coming: Promise<T>): Promise<T | null> =>
   Promise.race([coming, new Promise<null>((resolve) => setTimeout(resolve, LIMIT, null))]);
 
-export async function builtInOf<N extends FileName>(name: N): Promise<Content<N>> {
-  const { builtIn } = remoteFiles[name];
-  return (typeof builtIn === 'function' ? (await builtIn()).default : builtIn) as Content<N>;
-}
+/** The built-in texts that the start and the log-in need: the only ones that are there without loading. */
+const atHand: Partial<Record<FileName, TextRecord[]>> = { general: firstGeneral, screens: firstScreens };
+
+export const builtInOf = async <N extends FileName>(name: N) =>
+  (await remoteFiles[name].builtIn()).default as Content<N>;
 
 /** A file as it last came, or as it is built in. */
 export async function contentOf<N extends FileName>(name: N): Promise<Content<N>> {
@@ -31,7 +33,10 @@ export function findText(content: any, cod: string | number): TextRecord | undef
 
 /** Looks in the file as it last came, then among the built-in texts: the file may lack what this version needs. */
 export const heldText = async (name: FileName, cod: string) =>
-  findText(store.getState().blobMessages[name], cod) ?? findText(await builtInOf(name), cod);
+  findText(store.getState().blobMessages[name], cod) ??
+  findText(atHand[name], cod) ??
+  // In the browser the rest is a file of its own, which a lost connection keeps away.
+  findText(await builtInOf(name).catch(() => null), cod);
 
 const standardError: Text = {
   cod: 'ERR',
@@ -92,12 +97,18 @@ const buttonOf = (record: TextRecord | undefined, id: string) =>
  */
 export function useScreenText(cod: string) {
   const stored = useStore(({ blobMessages }) => findText(blobMessages.screens, cod));
-  const builtIn = findText(screens, cod);
-  const missing = !stored && !builtIn;
+  const first = findText(firstScreens, cod);
+  const [later, setLater] = useState<TextRecord>();
+  const missing = !stored && !first;
   useEffect(() => {
-    if (missing) refresh('screens');
-  }, [missing]);
+    if (!missing) return;
+    heldText('screens', cod).then((record) => {
+      if (record) setLater(record);
+      else refresh('screens');
+    });
+  }, [missing, cod]);
 
+  const builtIn = first ?? (later?.cod === cod ? later : undefined);
   return {
     title: withLineBreaks(stored?.titulo ?? builtIn?.titulo ?? ''),
     text: (id: string) => withLineBreaks(textOf(stored, id) ?? textOf(builtIn, id) ?? ''),

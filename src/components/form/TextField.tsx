@@ -19,8 +19,8 @@ type Props = {
   onChangeText?: (text: string) => void;
   onBlur?: () => void;
   error?: string;
-  /** 9 stands for a digit; what is typed is handed on with the mask's other characters. */
-  mask?: string;
+  /** 9 stands for a digit; what is typed is handed on with the mask's other characters. It may depend on the text. */
+  mask?: string | ((text: string) => string);
   keyboard?: KeyboardTypeOptions;
   /** Hidden as it is typed, with an eye that shows it. */
   secret?: boolean;
@@ -54,6 +54,8 @@ export function TextField({
 }: Props) {
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
+  const masked = (text: string) =>
+    mask ? applyMask(typeof mask === 'function' ? mask(text) : mask, text) : text;
   const noCapitals = secret || keyboard === 'email-address';
   return (
     <FieldFrame label={label} error={error}>
@@ -64,8 +66,8 @@ export function TextField({
           ref={ref}
           aria-label={label}
           aria-invalid={!!error}
-          value={mask ? applyMask(mask, value) : value}
-          onChangeText={(text) => onChangeText?.(mask ? applyMask(mask, text) : text)}
+          value={masked(value)}
+          onChangeText={(text) => onChangeText?.(masked(text))}
           onFocus={() => setFocused(true)}
           onBlur={() => {
             setFocused(false);
@@ -121,7 +123,7 @@ const styles = StyleSheet.create({
     minHeight: 50,
     paddingHorizontal: theme.space.m,
     paddingVertical: theme.space.s,
-    outlineWidth: 0,
+    outlineStyle: 'none',
   } as object,
   multiline: { minHeight: 104, textAlignVertical: 'top' },
 });

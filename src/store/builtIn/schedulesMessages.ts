@@ -146,13 +146,13 @@ const schedulesMessages: TextRecord[] = [
   screen(
     'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO',
     'Agendamento encerrado',
-    { texto1: 'O agendamento da unidade $NOME_UNIDADE para $DATA_AGENDAMENTO está encerrado no momento.' },
+    { texto1: 'O agendamento desta unidade está encerrado no momento. Tente mais tarde ou escolha outra.' },
     { okEntendi: 'Ok, entendi', ...leaveQueue },
   ),
   screen(
     'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO',
     'O tempo acabou',
-    { texto1: 'O tempo para agendar na unidade $NOME_UNIDADE acabou. Entre na fila de novo para continuar.' },
+    { texto1: 'O tempo para agendar acabou. Entre na fila de novo para continuar.' },
     { okEntendi: 'Ok, entendi', ...leaveQueue },
   ),
   screen(

@@ -1,225 +1,124 @@
-import { site } from '../../utils/site.ts';
 import type { TextRecord } from '../records.ts';
+import firstScreens from './firstScreens.ts';
 import { screen } from './screenRecord.ts';
 
-const smsSent = 'Enviamos um SMS com código de verificação para o número ';
-const strongPassword =
-  'Para sua segurança, crie uma senha forte: deve conter número, letra maiúscula, letra miníscula e símbolo (caractere especial).';
-const smsConsent = 'Autorizo receber SMS com informações do Tolv.';
-const emailConsent = 'Autorizo receber e-mail com informações do Tolv.';
-const required = 'Campo obrigatório';
+const text = (cod: string, titulo: string, conteudo: string, more: object = {}): TextRecord => ({
+  cod,
+  titulo,
+  conteudo,
+  ...more,
+});
+
+/** The steps that the request for a credential and its renewal have in common, below the codes of each. */
+const requestSteps = (prefix: string, request: string) => [
+  text(`${prefix}_DADOS_PESSOAIS`, 'Dados pessoais', 'Preencha os dados como estão no seu documento.'),
+  text(
+    `${prefix}_DADOS_PESSOAIS_NOME_SOCIAL`,
+    'Nome social',
+    'Nome social é o nome pelo qual a pessoa se identifica e é reconhecida.',
+    { tooltip: 'Se preferir, informe o nome social. É ele que aparece na credencial.' },
+  ),
+  text(
+    `${prefix}_VINCULO_EMPREGATICIO`,
+    'Vínculo empregatício',
+    'Informe a sua renda e anexe o documento que comprova o vínculo com a empresa.',
+  ),
+  text(
+    `${prefix}_CONTATOS`,
+    'Contatos',
+    'Informe o seu endereço e os contatos em que podemos falar com você.',
+  ),
+  text(
+    `${prefix}_FOTO`,
+    'Foto',
+    'Esta foto aparece na credencial. Use uma recente, de frente e com boa luz.',
+  ),
+  text(`${prefix}_DEPENDENTE`, 'Dependentes', 'Inclua quem também vai ter a credencial.', {
+    conteudo1: 'Inclua quem também vai ter a credencial. Toque em um dependente para completar os dados.',
+  }),
+  text(
+    `${prefix}_DEPENDENTE_DADOS_PESSOAIS`,
+    'Dados do dependente',
+    'Preencha os dados como estão no documento do dependente.',
+  ),
+  text(
+    `${prefix}_DEPENDENTE_DADOS_PESSOAIS_NOME_AFETIVO`,
+    'Nome afetivo',
+    'Nome afetivo é o nome usado pela família durante a guarda ou a adoção.',
+    { tooltip: 'Se preferir, informe o nome afetivo. É ele que aparece na credencial.' },
+  ),
+  text(
+    `${prefix}_DEPENDENTE_CONTATOS`,
+    'Contatos do dependente',
+    'Informe o endereço e os contatos do dependente.',
+  ),
+  text(
+    `${prefix}_DEPENDENTE_FOTO`,
+    'Foto do dependente',
+    'Esta foto aparece na credencial do dependente. Use uma recente, de frente e com boa luz.',
+  ),
+  text(
+    `${prefix}_DADOS_REVISAO`,
+    'Revisão',
+    'Confira tudo antes de enviar. Toque em "Editar" para corrigir.',
+  ),
+  text(
+    `${prefix}_DADOS_TERMO_CIENCIA`,
+    'Termo de Responsabilidade',
+    `Neste passo é necessário aceitar o termo para enviar o pedido de ${request}.`,
+  ),
+  text(`${prefix}_DADOS_TERMO_CIENCIA_ACEITE`, 'Aceite', 'Li e aceito o termo'),
+];
+
+const renewal = (cod: string) =>
+  text(cod, 'Renovar credencial', 'Confira os seus dados e envie o pedido por aqui.', {
+    texto1:
+      'Renove a sua credencial sem sair de casa: confira os seus dados, anexe os documentos e acompanhe a resposta no aplicativo.',
+    textoBotao1: 'Prorrogar por 6 meses',
+    textoBotao2: 'Renovar agora',
+  });
 
 const screens: TextRecord[] = [
-  // Log-in
-  screen(
-    'TELA_LOGIN_BOAS_VINDAS',
-    'Agora a Credencial do Tolv também é digital',
-    {
-      texto1: `<br/><br/><br/><b>Quem pode ter a credencial no formato digital?</b><br/><br/>Titular e dependentes credenciados no Tolv.<br/><br/>Ainda não tem credencial?<a href="${site}credencial" target="_blank"> Saiba mais </a>`,
-    },
-    { comecar: 'Começar' },
+  ...firstScreens,
+  ...requestSteps('TELA_CREDENCIAMENTO_REMOTO', 'credencial'),
+  ...requestSteps('TELA_RENOVACAO_REMOTA', 'renovação'),
+  renewal('TELA_RENOVACAO_CREDENCIAL'),
+  renewal('TELA_RENOVACAO_CREDENCIAL_ONLINE'),
+  {
+    cod: 'TELA_RENOVACAO_CREDENCIAL_EMPRESA',
+    titulo: 'Você ainda trabalha nesta empresa?',
+    texto1: 'Confira os dados do seu último pedido.',
+    texto2: 'Empresa',
+    texto3: 'CNPJ',
+    texto4: 'Situação',
+    textoBotao1: 'Mudei de empresa',
+    textoBotao2: 'Sim, continuar',
+  },
+  {
+    ...screen('TELA_CREDENCIAMENTO_REMOTO_ORIENTACOES', 'Antes de começar', {
+      texto1: 'Tenha em mãos um documento com foto: RG, CNH ou RNE.',
+      texto2: 'Baixe o PDF da Carteira de Trabalho digital ou separe a carteira de papel.',
+      texto3: 'Para os dependentes, separe o documento de cada um e o que comprova o parentesco.',
+      texto4: 'Você pode parar e continuar depois: o que preencher fica salvo.',
+    }),
+    textoBotao1: 'Continuar',
+  },
+  text(
+    'TELA_EXAME_DERMATOLOGICO_VALIDADE_EXAME',
+    'Exame dermatológico',
+    'Veja até quando vale o exame de cada pessoa da família.',
+    { botao: 'COMO FAZER O EXAME' },
   ),
-  screen(
-    'TELA_LOGIN_CPF_CREDENCIAL_EMAIL',
-    'Como prefere se identificar?',
-    {
-      texto1: 'CPF',
-      texto2: 'Digite o CPF',
-      texto3: 'CPF inválido',
-      texto4: 'Credencial',
-      texto5: 'Digite o número da credencial, sem o dígito',
-      texto7: 'E-mail',
-      texto8: 'Digite o e-mail',
-      texto9: 'E-mail inválido',
-      texto11: required,
-    },
-    { continuar: 'Continuar' },
+  text(
+    'TELA_PAGAMENTO_CARTAO_CREDITO_COFRE',
+    'Meus cartões',
+    'Os cartões salvos para os próximos pagamentos.',
   ),
-  screen(
-    'TELA_LOGIN_SENHA',
-    'Digite a sua senha',
-    { texto1: 'Senha', texto2: 'Esqueci a senha' },
-    { continuar: 'Continuar', voltar: 'Voltar' },
+  text(
+    'TELA_PAGAMENTO_CARTAO_CREDITO_COFRE_NAO_HA_CARTOES',
+    'Meus cartões',
+    'Você ainda não tem cartões salvos. Eles aparecem aqui depois de um pagamento.',
   ),
-  screen(
-    'TELA_CONFIRMACAO_CODIGO_SMS_EMAIL',
-    'Confirme o seu $NUMERO_CELULAR_EMAIL',
-    {
-      texto1: 'número de celular',
-      texto2: 'e-mail',
-      texto3: 'Digite o código que enviamos por SMS para',
-      texto4: 'Digite o código que enviamos para o e-mail',
-    },
-    { continuar: 'Continuar', voltar: 'Voltar', reenviarCodigo: 'Reenviar código' },
-  ),
-  screen(
-    'TELA_FORMULARIO_PERGUNTAS_ALTERACAO_DOS_CONTATOS',
-    'Responda para confirmar que é você',
-    { texto1: 'de', texto2: 'perguntas' },
-    { proximo: 'Próximo', concluir: 'Concluir', cancelar: 'Cancelar' },
-  ),
-  screen(
-    'TELA_ALTERACAO_DOS_CONTATOS',
-    'Atualize os seus contatos',
-    {
-      texto1: 'Vamos enviar um código para confirmar o celular e o e-mail informados.',
-      texto2: 'Celular',
-      texto3: smsConsent,
-      texto4: 'E-mail',
-      texto5: emailConsent,
-      texto6: 'Li e aceito os ',
-      texto7: 'termos de uso e políticas de privacidade',
-      texto8: 'E-mail inválido',
-      texto9: 'Celular inválido',
-      texto10: required,
-    },
-    { confirmar: 'Confirmar', cancelar: 'Cancelar' },
-  ),
-
-  // First access and recovery
-  {
-    cod: 'TELA_LOGIN_PRIMEIRO_ACESSO',
-    titulo: 'Este é o seu primeiro acesso e você ainda não tem senha cadastrada?',
-    texto1: `A senha do site e do aplicativo Credencial Tolv é a mesma. Se você já fez o primeiro acesso pelo site, use aqui a mesma senha.<br/><br/>Para o primeiro acesso você precisa de:<br/><br/>- Credencial válida;<br/>- Número de celular cadastrado em nosso sistema.<br/><br/>Enviaremos um código por SMS para o celular cadastrado. Dependentes sem celular cadastrado recebem o código no celular do titular.<br/><br/><a href="${site}unidades" target="_blank">Endereços e horários de atendimento das unidades</a>`,
-  },
-  {
-    cod: 'TELA_LOGIN_ESQUECI_SENHA',
-    titulo: 'Esqueceu sua senha?',
-    texto1: 'Será enviado um código SMS para recuperação',
-  },
-  { cod: 'TELA_LOGIN_CRIAR_SENHA', titulo: 'Bem vindo(a)', texto1: 'Olá, ', texto2: strongPassword },
-  { cod: 'TELA_LOGIN_RECUPERAR_SENHA', titulo: 'Esqueci a senha', texto1: 'Olá, ', texto2: strongPassword },
-  { cod: 'TELA_ENVIO_SMS_CADASTRA_SENHA', titulo: 'Código por SMS', texto1: smsSent },
-  { cod: 'TELA_ENVIO_SMS_ESQUECI_SENHA', titulo: 'Código por SMS', texto1: smsSent },
-  {
-    cod: 'TELA_ENVIO_SMS_ESQUECI_SENHA_FLUXO_CADASTRO',
-    titulo: 'Código por SMS',
-    texto1: `<b>Você já tem cadastro no Tolv.</b> Vamos te ajudar a recuperar o acesso.<br/><br/>${smsSent}`,
-  },
-  { cod: 'TELA_ENVIO_SMS_CADASTRA_SENHA_FLUXO_ESQUECI', titulo: 'Código por SMS', texto1: smsSent },
-  {
-    cod: 'TELA_CADASTRO_VISITANTE',
-    titulo: 'Cadastro',
-    texto1: 'Não encontramos seu CPF, mas você pode se cadastrar agora',
-    texto2: 'Vamos enviar um código de verificação por SMS.',
-  },
-  { cod: 'TELA_IDENTIFICACAO_CRIAR', titulo: 'Cadastro', texto1: 'Como prefere se identificar' },
-  {
-    cod: 'TELA_IDENTIFICACAO_RECUPERAR',
-    titulo: 'Esqueci a senha',
-    texto1: 'RECUPERAR Como prefere se identificar',
-  },
-  screen(
-    'TELA_LOGIN_ESQUECEU_A_SENHA',
-    'Esqueceu a senha?',
-    {
-      texto0: 'Crie a sua senha',
-      texto1: 'Escolha como quer receber o código de verificação',
-      texto2: 'SMS para',
-      texto3: 'E-mail para',
-      texto4: 'Meus contatos mudaram',
-    },
-    { enviarCodigo: 'Enviar código', voltar: 'Voltar' },
-  ),
-  screen(
-    'TELA_AVISO_MEUS_CONTATOS_MUDARAM',
-    'Meus contatos mudaram',
-    {
-      texto1:
-        'Para a sua segurança, a mudança de celular e de e-mail é feita com você na Central de Atendimento.<br/><br/>Procure a unidade mais próxima com a sua credencial e um documento com foto.',
-      texto2:
-        'Para a sua segurança, a mudança de celular e de e-mail é feita com você na Central de Atendimento.<br/><br/>Procure a unidade mais próxima com um documento com foto.',
-    },
-    { verUnidadeProxima: 'Ver unidade mais próxima', voltar: 'Voltar' },
-  ),
-  screen(
-    'TELA_CADASTRAR_NOVA_SENHA',
-    'Cadastre a nova senha',
-    {
-      texto1:
-        'A senha deve ter ao menos 8 caracteres, com letra maiúscula, letra minúscula, número e um símbolo (@ # $ ! % * ? &).',
-      texto2:
-        'Falta algo: use ao menos 8 caracteres, letra maiúscula, minúscula, número e símbolo (@ # $ ! % * ? &)',
-      texto3: 'Nova senha',
-      texto4: 'Confirme a nova senha',
-      texto5: 'As senhas devem coincidir',
-    },
-    { confirmar: 'Confirmar', voltar: 'Voltar' },
-  ),
-  screen(
-    'TELA_CONTINUAR_NOVO_CADASTRO',
-    'Faça o seu cadastro',
-    {
-      texto1: 'Nome',
-      texto2: 'Sobrenome',
-      texto3: 'Data de nascimento',
-      texto7: 'CPF',
-      texto8: 'Informe os seus contatos. Vamos enviar um código para confirmar cada um deles.',
-      texto9: 'Celular',
-      texto10: smsConsent,
-      texto11: 'E-mail',
-      texto12: emailConsent,
-      texto13: 'E-mail inválido',
-      texto14: 'CPF inválido',
-      texto15: 'Celular inválido',
-      texto16: 'Data de nascimento inválida',
-      texto17: required,
-    },
-    { continuar: 'Continuar', irParaPaginaInicial: 'Ir para a página inicial' },
-  ),
-
-  // Account and credential
-  { cod: 'TELA_CONFIRMACAO_SAIR', titulo: 'Sair', texto1: 'Deseja realmente sair?' },
-  {
-    cod: 'TELA_CREDENCIAL_VISITANTE',
-    titulo: 'Você não possui credencial do Tolv',
-    texto1: 'Saiba como fazer sua credenial.',
-  },
-  {
-    cod: 'TELA_CREDENCIAL_PRORROGACAO',
-    titulo: 'Prorrogar por 6 meses',
-    texto1: 'Estou ciente',
-    botao1: 'Confirmar',
-    botao2: 'Cancelar',
-  },
-  {
-    cod: 'TELA_CREDENCIAL_TOLV_SOLICITACAO_RENOVACAO',
-    titulo: 'Solicitação enviada',
-    conteudo:
-      'Recebemos o seu pedido de renovação. Acompanhe a situação dele aqui, na sua credencial, ou em Meus pedidos.',
-  },
-  {
-    cod: 'TELA_CREDENCIAL_TOLV_SOLICITACAO_CREDENCIAMENTO',
-    titulo: 'Solicitação enviada',
-    conteudo:
-      'Recebemos o seu pedido de credencial. Acompanhe a situação dele na tela Credencial Tolv ou em Meus pedidos.',
-  },
-  {
-    cod: 'TELA_RENOVACAO_CREDENCIAL_PENDENTE_ACEITE',
-    titulo: 'Falta o seu aceite',
-    conteudo:
-      'Você foi incluído em um pedido de renovação. Leia e aceite o termo para liberar a nova credencial.',
-    botao: 'Ler o termo',
-  },
-  {
-    cod: 'TELA_CREDENCIAMENTO_VISITANTE_DEPENDENTE_ACEITAR_TERMO',
-    titulo: 'Falta o seu aceite',
-    conteudo:
-      'Você foi incluído em um pedido de credencial. Leia e aceite o termo para liberar a sua credencial.',
-    botao: 'Ler o termo',
-  },
-  {
-    cod: 'TELA_RENOVACAO_INFORMACOES_HABILITACAO',
-    titulo: 'Dados do pedido',
-    conteudo:
-      'Titular: $NOME_TITULAR<br/>Pedido enviado em: $DATA_ENVIO<br/>Pedido aprovado em: $DATA_APROVACAO',
-    botao1: 'Fechar',
-    botao2: 'Aceitar',
-  },
-  {
-    cod: 'TELA_RENOVACAO_INFORMACOES_HABILITACAO_ACEITE',
-    titulo: 'Termo de ciência',
-    conteudo: 'Li e estou ciente do termo',
-  },
 ];
+
 export default screens;

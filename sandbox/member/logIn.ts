@@ -1,0 +1,26 @@
+import { openRoute, Refusal } from '../frame.ts';
+import { giveToken, takeOver } from '../tokens.ts';
+import { byCpf, byCredential, digitsOf, ownerOf } from '../whoIs.ts';
+
+export const logIn = [
+  openRoute('POST', 'autenticacao/login', ({ state, body, headers, now }) => {
+    const cpf = digitsOf(body.cpf);
+    const person = cpf ? byCpf(state, cpf) : byCredential(state, body.credencial);
+    if (!person) throw new Refusal(404, cpf ? 'COD_CPF_NAO_ENCONTRADO' : 'COD_CREDENCIAL_NAO_ENCONTRADA');
+    if (person.senha === null) throw new Refusal(401, 'COD_USUARIO_OU_SENHA_INVALIDO');
+    if (person.senha !== body.senha) throw new Refusal(401, 'COD_SENHA_INCORRETA');
+
+    const owner = ownerOf(person);
+    takeOver(state, owner, {
+      modelo: body.audit?.device?.model ?? 'Outro aparelho',
+      horarioEmMillis: now.getTime(),
+    });
+    return {
+      cod: 'COD_SUCESSO',
+      credencial: null,
+      visitante: null,
+      ...owner,
+      auth_token: giveToken(state, { kind: 'session', deviceId: headers.get('device-id') ?? '', ...owner }),
+    };
+  }),
+];

@@ -1,0 +1,39 @@
+import { Refusal, route } from '../frame.ts';
+import { personOf } from '../whoIs.ts';
+
+const isStrong = (password: unknown) =>
+  /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[@#$!%*?&])[A-Za-z\d@#$!%*?&]{8,}$/.test(String(password));
+
+export const passwords = [
+  route(
+    'POST',
+    'autenticacao/senha',
+    (call) => {
+      const person = personOf(call);
+      const { senha } = call.body;
+      if (person.senha !== null || !isStrong(senha)) throw new Refusal(400, 'COD_ERRO_CRIAR_SENHA');
+      person.senha = senha;
+      return { cod: 'COD_SUCESSO' };
+    },
+    'verified',
+  ),
+  route(
+    'PUT',
+    'autenticacao/esquecimento/senha',
+    (call) => {
+      const { novaSenha } = call.body;
+      if (!isStrong(novaSenha)) throw new Refusal(400, 'COD_ERRO_CRIAR_SENHA');
+      personOf(call).senha = novaSenha;
+      return { cod: 'COD_SUCESSO' };
+    },
+    'verified',
+  ),
+  route('PUT', 'autenticacao/senha', (call) => {
+    const person = personOf(call);
+    const { senha, novaSenha } = call.body;
+    if (person.senha !== senha) throw new Refusal(400, 'COD_SENHA_INCORRETA');
+    if (!isStrong(novaSenha)) throw new Refusal(422, 'COD_SENHA_INVALIDA');
+    person.senha = novaSenha;
+    return { cod: 'COD_SUCESSO' };
+  }),
+];

@@ -1,0 +1,37 @@
+import { Refusal, route } from '../frame.ts';
+import { familyOf, isHolder, personOf, relative } from '../whoIs.ts';
+
+/** Who of a family group sees whose credential. */
+export const visibility = [
+  route('GET', 'visibilidade/configuracao', (call) => {
+    const person = personOf(call);
+    const family = familyOf(call.state, person);
+    const viewers = isHolder(person) ? family : [person];
+    return Object.fromEntries(
+      viewers.map(({ credencial: viewer }) => [
+        viewer,
+        family
+          .filter(({ credencial }) => credencial !== viewer)
+          .map(({ credencial: seen }) => ({
+            credencialDoVisualizador: viewer,
+            credencialDoVisualizavel: seen,
+            mostrar: !call.state.member.hidden.includes(`${viewer}-${seen}`),
+          })),
+      ]),
+    );
+  }),
+
+  route('PUT', 'visibilidade', (call) => {
+    const { credencialDoVisualizador, credencialDoVisualizavel, mostrar } = call.body;
+    const person = personOf(call);
+    const viewer = relative(call, credencialDoVisualizador);
+    const seen = relative(call, credencialDoVisualizavel);
+    // The holder decides everything; a dependent shows or hides the own credential, and may look away.
+    const mayDecide = isHolder(person) || person === seen || (person === viewer && !mostrar);
+    if (!mayDecide) throw new Refusal(403, 'COD_SEM_PERMISSAO');
+    const entry = `${viewer.credencial}-${seen.credencial}`;
+    const others = call.state.member.hidden.filter((one) => one !== entry);
+    call.state.member.hidden = mostrar ? others : [...others, entry];
+    return { cod: 'COD_SUCESSO' };
+  }),
+];

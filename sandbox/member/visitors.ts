@@ -1,0 +1,71 @@
+import { type Call, openRoute, Refusal, Reply, route } from '../frame.ts';
+import type { Person } from '../people.ts';
+import { giveToken } from '../tokens.ts';
+import { byCpf, digitsOf, personOf } from '../whoIs.ts';
+
+function visitorOf(call: Call) {
+  if (!call.bearer.visitante) throw new Refusal(404, 'COD_VISITANTE_NAO_ENCONTRADO');
+  return personOf(call);
+}
+
+export const visitors = [
+  openRoute('POST', 'visitante/cadastro', ({ state, body }) => {
+    const cpf = digitsOf(body.cpf);
+    const celular = digitsOf(body.celular);
+    const nome = String(body.nome ?? '').trim();
+    if (!nome || cpf.length !== 11 || celular.length < 10) throw new Refusal(400, 'COD_DADOS_INVALIDOS');
+    const known = byCpf(state, cpf);
+    if (known?.credencial || known?.senha) throw new Refusal(409, 'COD_CPF_JA_CADASTRADO');
+
+    // Without a password nobody has used the registration yet: whoever comes back corrects it.
+    const person: Person = {
+      about: 'Cadastro feito no aplicativo.',
+      nome: nome.toUpperCase(),
+      cpf,
+      senha: null,
+      celular,
+      email: String(body.email ?? '').toLowerCase(),
+      dataNascimento: body.dataNascimento ?? '',
+      credencial: null,
+      titular: null,
+      credenciado: null,
+      visitante: known?.visitante ?? state.member.nextVisitor++,
+      autorizacaoContato: { sms: false, push: false, email: false, ...body.autorizacaoContato },
+      credenciamentoEm: null,
+      recusa: {},
+      foto: null,
+      notificacoes: 0,
+      aceitouTermoDeVacinacao: true,
+    };
+    if (known) Object.assign(known, person);
+    else state.people.push(person);
+    return new Reply(201, { visitante: person.visitante, status: 201 });
+  }),
+
+  route('GET', 'visitante', (call) => {
+    const { nome, cpf, celular, autorizacaoContato, credenciamentoEm } = visitorOf(call);
+    return { nome, cpf, celular, autorizacaoContato, credenciamentoEm };
+  }),
+  route('PUT', 'visitante', (call) => {
+    const person = visitorOf(call);
+    const { celular, autorizacaoContato } = call.body;
+    if (celular !== undefined) {
+      if (digitsOf(celular).length < 10) throw new Refusal(400, 'COD_DADOS_INVALIDOS');
+      person.celular = digitsOf(celular);
+    }
+    Object.assign(person.autorizacaoContato, autorizacaoContato);
+    return { cod: 'COD_SUCESSO' };
+  }),
+
+  /** The registration has become a credential: the visitor goes on as a member, without a new log-in. */
+  route('GET', 'visitante/obter-token-credenciado', (call) => {
+    const { state, bearer } = call;
+    const person = visitorOf(call);
+    const { credenciamentoEm, credenciado } = person;
+    if (!credenciamentoEm || !credenciado) throw new Refusal(404, 'COD_VISITANTE_SEM_CREDENCIAL');
+    const { credencial } = credenciado;
+    Object.assign(person, { credencial, titular: credencial });
+    const auth_token = giveToken(state, { kind: 'session', deviceId: bearer.deviceId, credencial });
+    return { credencial, auth_token };
+  }),
+];

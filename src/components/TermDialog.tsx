@@ -1,0 +1,41 @@
+import { type ReactNode, useState } from 'react';
+import { Dialog } from '#/components/Dialog';
+import { CheckBox } from '#/components/form/CheckBox';
+
+type Props = {
+  visible: boolean;
+  title: string;
+  /** The term. */
+  children: ReactNode;
+  /** The term is there to be read: only then can it be accepted. */
+  ready: boolean;
+  checkboxLabel: string;
+  button: string;
+  onAccept: () => unknown;
+  onClose: () => void;
+};
+
+/** A term with a box to tick and one button. */
+export function TermDialog({
+  visible,
+  title,
+  children,
+  ready,
+  checkboxLabel,
+  button,
+  onAccept,
+  onClose,
+}: Props) {
+  const [checked, setChecked] = useState(false);
+  return (
+    <Dialog
+      visible={visible}
+      title={title}
+      onDismiss={onClose}
+      buttons={[{ title: button, disabled: !checked || !ready, onPress: onAccept }]}
+    >
+      {children}
+      {ready && <CheckBox label={checkboxLabel} checked={checked} onChange={setChecked} />}
+    </Dialog>
+  );
+}

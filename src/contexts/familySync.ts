@@ -1,0 +1,100 @@
+import { useQuery } from '@tanstack/react-query';
+import { stampLastUpdate } from '#/contexts/lastUpdate';
+import { RealmHelper } from '#/database/RealmHelper';
+import { isMember, type Person, type Session, type UserRow, userRow } from '#/database/schemas';
+import { exhibitionService } from '#/services/credential';
+import { accepted, type Failure, queryClient } from '#/services/query';
+import { VisitorService, visitorRecord } from '#/services/visitor';
+
+const asDataAddress = (photo: string) => {
+  const text = photo.replace(/[\r\n]/g, '');
+  return text.startsWith('data:image') ? text : `data:image/jpeg;base64,${text}`;
+};
+
+/** A member's row with the photos as the server has them now; a photo that does not come stays as it is. */
+async function withPhotos(row: UserRow): Promise<{ row: UserRow; complete: boolean }> {
+  const { credential: credencial, lastRefreshImageDate } = row;
+  const [photo, cropped] = await Promise.all([
+    exhibitionService.fetchImageProfile({
+      query: { credencial, timestampDaUltimaAtualizacao: lastRefreshImageDate },
+    }),
+    exhibitionService.fetchCroppedProfileImage({ query: { credencial: [credencial, credencial] } }),
+  ]);
+  const changed: Partial<UserRow> = {};
+  if (photo.kind === 'accepted' && photo.data.foto?.fotoEmBase64) {
+    changed.imageProfile = asDataAddress(photo.data.foto.fotoEmBase64);
+    changed.lastRefreshImageDate = photo.data.foto.timestampDaUltimaAtualizacao;
+  }
+  if (cropped.kind === 'accepted' && cropped.data.foto?.fotoEmBase64) {
+    changed.croppedProfileImage = asDataAddress(cropped.data.foto.fotoEmBase64);
+  }
+  // A member without a photo is an answer too.
+  const complete = [photo, cropped].every(
+    (one) => one.kind === 'accepted' || (one.kind === 'refused' && one.status === 404),
+  );
+  return { row: { ...row, ...changed }, complete };
+}
+
+async function syncMembers(session: Session) {
+  const query = { credencial: session.credential };
+  const answer = await exhibitionService.fetchAccreditedList({ query });
+  const { cod, credenciados } = await accepted(answer);
+  if (cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA' || !Array.isArray(credenciados)) {
+    throw { kind: 'refused', status: 200, cod, data: { cod } } satisfies Failure;
+  }
+  const stored = new Map((await RealmHelper.getUserList()).map((row) => [row.credential, row]));
+  const rows = credenciados.map(
+    (person): UserRow => ({ ...stored.get(Number(person.credencial)), ...userRow(person) }),
+  );
+  // The names and validities first: a photo can wait.
+  if (!(await RealmHelper.replaceUsers(rows, session))) return notStored();
+  const photos = await Promise.all(rows.map(withPhotos));
+  if (
+    !(await RealmHelper.replaceUsers(
+      photos.map(({ row }) => row),
+      session,
+    ))
+  )
+    return notStored();
+  return photos.every(({ complete }) => complete);
+}
+
+async function syncVisitor(session: Session) {
+  const person: Person = visitorRecord(await accepted(VisitorService.getVisitor()));
+  return (await RealmHelper.replaceUsers([userRow(person)], session)) || notStored();
+}
+
+function notStored(): never {
+  throw { kind: 'noAnswer', reason: 'sessionEnded' } satisfies Failure;
+}
+
+/** Brings the stored records in line with the server's. Gives whether every photo came. */
+async function sync() {
+  const session = await RealmHelper.getSession();
+  if (!session) return notStored();
+  const complete = await (isMember(session) ? syncMembers(session) : syncVisitor(session));
+  await stampLastUpdate();
+  return complete;
+}
+
+/** Good for the whole session, until something changes the records or a photo is missing. */
+const family = {
+  queryKey: ['family'],
+  queryFn: sync,
+  staleTime: ({ state }: { state: { data?: boolean } }) => (state.data ? Number.POSITIVE_INFINITY : 0),
+};
+
+/**
+ * Sees that the family group's stored records are current, asking the server when they may not be. The
+ * records themselves come from `useRealm`, at once and offline too.
+ */
+export const useFamilySync = () => useQuery<boolean, Failure>(family);
+
+/** Asks the server now, after a change. Gives the failure, or nothing when the records are current. */
+export async function familySync(): Promise<Failure | undefined> {
+  try {
+    await queryClient.fetchQuery({ ...family, staleTime: 0 });
+  } catch (failure) {
+    return failure as Failure;
+  }
+}

@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { TextField } from '#/components/form/TextField';
+import { useForm } from '#/components/form/useForm';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { usePress } from '#/components/usePress';
+import { toast } from '#/platform/toast';
+import { authenticationService } from '#/services/authentication';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+import { missingInPassword } from '#/utils/validations';
+
+const { changePassword: words, requestError } = strings;
+
+export default function ChangePassword() {
+  const navigation = useNavigation();
+  const [refusal, setRefusal] = useState('');
+  const form = useForm(
+    { current: '', next: '', confirmation: '' },
+    {
+      current: (typed) => (typed ? undefined : words.requiredField),
+      next: (typed) => {
+        if (!typed) return words.requiredField;
+        const missing = missingInPassword(typed);
+        return missing.length ? `Falta na senha: ${missing.join(', ')}` : undefined;
+      },
+      confirmation: (typed, { next }) => {
+        if (!typed) return words.requiredField;
+        return typed === next ? undefined : words.differentPasswords;
+      },
+    },
+  );
+
+  const confirm = usePress(async () => {
+    setRefusal('');
+    if (!form.check()) return;
+    const { current, next } = form.values;
+    const answer = await authenticationService.changePassword({ body: { senha: current, novaSenha: next } });
+    if (answer.kind === 'accepted') {
+      toast(words.requestSuccess);
+      return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    }
+    const isWrong =
+      answer.kind === 'refused' && (answer.status === 400 || answer.cod === 'COD_SENHA_INCORRETA');
+    if (isWrong) setRefusal(words.incorrectPassword);
+    else toast(requestError.unavailableService);
+  });
+
+  return (
+    <Screen title={words.title}>
+      <TextField
+        {...form.field('current')}
+        label={words.currentPassword}
+        error={form.error('current') ?? refusal}
+        secret
+        autoComplete="current-password"
+      />
+      <TextField {...form.field('next')} label={words.newPassword} secret autoComplete="new-password" />
+      <TextField
+        {...form.field('confirmation')}
+        label={words.confirmPassword}
+        secret
+        autoComplete="new-password"
+        onSubmit={confirm.press}
+      />
+      <TolvButton title={words.button} loading={confirm.busy} onPress={confirm.press} />
+    </Screen>
+  );
+}

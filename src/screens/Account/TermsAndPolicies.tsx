@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { Answered } from '#/components/Answered';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { checkVisitor } from '#/contexts/visitorManager';
+import { useTerms } from '#/screens/Login/useTerms';
+import { strings } from '#/utils/strings';
+
+/** The terms in force, for the kind of person who is logged in. */
+export default function TermsAndPolicies() {
+  const terms = useTerms();
+  useEffect(() => {
+    checkVisitor();
+  }, []);
+  return (
+    <Screen left="drawer" title={strings.terms.titleTermsAndPolicies}>
+      <Answered query={terms}>{(html) => <RichText>{html}</RichText>}</Answered>
+    </Screen>
+  );
+}

@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { showDialog } from '#/components/dialogs';
+import { RadioGroup } from '#/components/form/RadioGroup';
+import { TextField } from '#/components/form/TextField';
+import { useParams } from '#/contexts/useParams';
+import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
+import { LoginScreen } from '#/screens/Login/LoginScreen';
+import { explain } from '#/store/explain';
+import { useScreenText } from '#/store/texts';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+import { validateCPF } from '#/utils/validations';
+
+const { identify: words } = strings;
+
+/** Refusals that say what to do next, in a dialog; the others stand under the field. */
+const inDialog = ['COD_CREDENCIAL_COM_ALGUM_PROBLEMA', 'COD_CREDENCIAL_DESABILITADA'];
+const underField = ['COD_CPF_INVALIDO', 'COD_CELULAR_NAO_CADASTRADO', 'COD_CREDENCIAL_NAO_ENCONTRADA'];
+
+export default function Identify() {
+  const navigation = useNavigation();
+  const params = useParams(routesName.identify);
+  const { title } = useScreenText(
+    params.origin === 'forgotPassword' ? 'TELA_IDENTIFICACAO_RECUPERAR' : 'TELA_IDENTIFICACAO_CRIAR',
+  );
+  const [kind, setKind] = useState<'cpf' | 'credencial'>('cpf');
+  const [value, setValue] = useState('');
+  const [error, setError] = useState('');
+
+  const identify = async () => {
+    if (!value) return setError('*Campo obrigatório');
+    if (kind === 'cpf' && !validateCPF(value)) return setError('CPF Inválido!');
+    const answer = await identifierMethods.find(({ id }) => id === kind)!.query(value);
+    const person = answer.kind === 'noAnswer' ? undefined : answer.data;
+    const cod = person?.cod;
+    if (inDialog.includes(cod)) {
+      await showDialog(await explain(answer));
+      return;
+    }
+    if (underField.includes(cod)) return setError((await explain(answer)).messageDescription);
+
+    const cpf = digitsOf(value);
+    const known = { ...params, hasPassword: !!person?.possuiSenha, username: person?.nome ?? '' };
+    if (cod === 'COD_SUCESSO' && Number(person.credencial)) {
+      return navigation.navigate(routesName.smsVerification, {
+        ...known,
+        hasCredential: true,
+        credential: person.credencial,
+        cpf: person.cpf ?? cpf,
+      });
+    }
+    if (cod === 'COD_SUCESSO' && person.visitante) {
+      return navigation.navigate(routesName.smsVerification, {
+        ...known,
+        hasCredential: false,
+        visitorId: person.visitante,
+        cpf: person.cpf ?? cpf,
+      });
+    }
+    if (cod === 'COD_SUCESSO' || cod === 'COD_CPF_NAO_ENCONTRADO') {
+      return navigation.navigate(routesName.registerVisitor, { ...known, cpf });
+    }
+    setError('Não foi possível validar os dados com o servidor, por favor, tente novamente em breve.');
+  };
+
+  return (
+    <LoginScreen
+      title={title}
+      subtitle={words.title}
+      continueButton={{ title: words.continue, onPress: identify }}
+      backButton={{
+        title: 'Voltar',
+        onPress: () => navigation.reset({ index: 0, routes: [{ name: routesName.login }] }),
+      }}
+    >
+      <RadioGroup
+        label={words.title}
+        inline
+        options={[
+          { value: 'cpf', label: 'CPF' },
+          { value: 'credencial', label: 'CREDENCIAL' },
+        ]}
+        value={kind}
+        onChange={(chosen) => {
+          setKind(chosen);
+          setValue('');
+          setError('');
+        }}
+      />
+      <TextField
+        label={kind === 'cpf' ? words.hintCpf : words.hintCredential}
+        mask={kind === 'cpf' ? '999.999.999-99' : '9999999999'}
+        value={value}
+        onChangeText={(text) => {
+          setValue(text);
+          setError('');
+        }}
+        error={error}
+      />
+    </LoginScreen>
+  );
+}

@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { useParams } from '#/contexts/useParams';
+import { toast } from '#/platform/toast';
+import { TermsPage } from '#/screens/Login/TermsPage';
+import { useTerms } from '#/screens/Login/useTerms';
+import { authenticationService } from '#/services/authentication';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+
+export default function Terms() {
+  const navigation = useNavigation();
+  const params = useParams(routesName.terms);
+  const { hasCredential, credential, visitorId, token } = params;
+  const terms = useTerms(hasCredential);
+
+  const accept = async () => {
+    const body = hasCredential ? { credencial: credential } : { visitante: visitorId };
+    const answer = await authenticationService.sync({ body, token });
+    if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
+      return toast(strings.requestError.unavailableService);
+    }
+    navigation.navigate(routesName.createNewPassword, { ...params, username: answer.data.nome });
+  };
+
+  return (
+    <TermsPage
+      title="Termos e políticas"
+      terms={terms}
+      accept={{ title: strings.terms.accept, onPress: accept }}
+      backButton={{
+        title: strings.terms.dontAccept,
+        onPress: () => navigation.navigate(routesName.dontAcceptTerms, { ...params, username: '' }),
+      }}
+    />
+  );
+}

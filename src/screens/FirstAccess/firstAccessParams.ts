@@ -1,0 +1,27 @@
+/** What travels along the first-access road; every screen hands on all that it got. */
+export type FirstAccessParams = {
+  origin?: 'forgotPassword' | 'createPassword';
+  hasPassword?: boolean;
+  username?: string;
+  hasCredential?: boolean;
+  credential?: number | string | null;
+  visitorId?: number | string | null;
+  cpf?: string;
+  /** Of the verified code. */
+  token?: string;
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      firstAccess: FirstAccessParams;
+      identify: FirstAccessParams;
+      smsVerification: FirstAccessParams;
+      notMyNumber: FirstAccessParams;
+      terms: FirstAccessParams;
+      dontAcceptTerms: FirstAccessParams;
+      acceptTerms: FirstAccessParams;
+      registerVisitor: FirstAccessParams;
+    }
+  }
+}

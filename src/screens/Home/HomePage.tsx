@@ -1,0 +1,102 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Outdated } from '#/components/Answered';
+import { showDialog } from '#/components/dialogs';
+import { Icon } from '#/components/Icon';
+import { Screen } from '#/components/Screen';
+import { TolvText } from '#/components/tolvText';
+import { useFamilySync } from '#/contexts/familySync';
+import { followPendingLink, usePendingLink } from '#/contexts/pendingLink';
+import { useRealm } from '#/contexts/RealmContext';
+import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
+import { initialMenu } from '#/screens/Home/menu';
+import { VaccineDialog } from '#/screens/Home/VaccineDialog';
+import { getBlobGeneral } from '#/store/texts';
+import { colors } from '#/utils/colors';
+import { credentialType } from '#/utils/credentialType';
+import { fonts } from '#/utils/fonts';
+import { global } from '#/utils/global';
+import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
+
+/** Where everybody arrives after the log-in: a greeting and the ways to every feature. */
+export default function HomePage() {
+  const navigation = useNavigation();
+  const { mainUserLogged: user } = useRealm();
+  const family = useFamilySync();
+  const link = usePendingLink();
+  const [greeted, setGreeted] = useState(false);
+
+  const problem =
+    family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
+  const isVisitor = user?.tipoDaCredencial === credentialType.visitorCredential;
+  const firstName = user?.nomeDoCredenciado?.split(' ')[0];
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link that arrives later is followed too
+  useEffect(() => {
+    if (!user) return;
+    const followed = followPendingLink((name, params) =>
+      navigation.dispatch(CommonActions.navigate(name, params)),
+    );
+    if (followed) return;
+    if (global.hasNavigateToMySchedules) navigation.navigate(routesName.scheduling);
+  }, [link, user, navigation]);
+
+  // What an arrival has to say comes one after the other, once the records are current.
+  const isExpired = user?.tipoDaCredencial === credentialType.fullCredential && user?.validadeExpirada;
+  useEffect(() => {
+    if (!family.isSuccess || greeted || link) return;
+    const tell = async () => {
+      if (isExpired) {
+        const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
+        await showDialog({ title: titulo, messageDescription, actionButtonText: 'Ok' });
+      }
+      setGreeted(true);
+    };
+    tell();
+  }, [family.isSuccess, greeted, link, isExpired]);
+
+  const open = (route: string) => {
+    const name = route === routesName.exhibition && isVisitor ? routesName.visitorExhibition : route;
+    navigation.reset({ index: 0, routes: [{ name: name as never }] });
+  };
+
+  return (
+    <Screen left="drawer" title={firstName ? `Olá, ${firstName}` : undefined}>
+      {family.error && !problem && <Outdated retry={family.refetch} />}
+      <View style={styles.grid}>
+        {initialMenu.map(({ title, icon, route }) => (
+          <Pressable
+            key={route}
+            role="button"
+            onPress={() => open(route)}
+            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+          >
+            <Icon name={icon} size={40} />
+            <TolvText style={styles.name}>{title}</TolvText>
+          </Pressable>
+        ))}
+      </View>
+      {problem && <InvalidCredentialDialog />}
+      {greeted && <VaccineDialog />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space.m },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '42%',
+    minHeight: 128,
+    justifyContent: 'space-between',
+    gap: theme.space.m,
+    padding: theme.space.m,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
+  },
+  pressed: { opacity: 0.7 },
+  name: { fontFamily: fonts.MuliBold },
+});

@@ -1,0 +1,102 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { showDialog } from '#/components/dialogs';
+import { RadioGroup } from '#/components/form/RadioGroup';
+import { TextField } from '#/components/form/TextField';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import { usePress } from '#/components/usePress';
+import { logIn, storeSession } from '#/screens/Login/logIn';
+import { refusals } from '#/screens/Login/refusals';
+import { explain } from '#/store/explain';
+import { masks } from '#/utils/mask';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+
+const required = '*Campo obrigatório';
+const { login: words } = strings;
+
+/** The whole log-in on one screen, for builds that choose it. */
+export default function Login() {
+  const navigation = useNavigation();
+  const [kind, setKind] = useState<'cpf' | 'credencial'>('cpf');
+  const [identifier, setIdentifier] = useState('');
+  const [password, setPassword] = useState('');
+  const [errors, setErrors] = useState<{ identifier?: string; password?: string }>({});
+
+  const enter = usePress(async () => {
+    if (!identifier) return setErrors({ identifier: required });
+    if (!password) return setErrors({ password: required });
+    const answer = await logIn({ [kind]: identifier }, password);
+    const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
+    if (cod === 'COD_CREDENCIAL_NAO_ENCONTRADA') return setErrors({ identifier: refusals[cod] });
+    if (answer.kind === 'refused' && refusals[cod]) return setErrors({ password: refusals[cod] });
+    if (answer.kind !== 'accepted' || cod === 'COD_CELULAR_NAO_CADASTRADO')
+      return showDialog(await explain(answer));
+    if (!(await storeSession(answer.data))) {
+      return showDialog({
+        title: strings.requestError.title,
+        messageDescription: strings.requestError.unavailableService,
+      });
+    }
+    navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+  });
+
+  return (
+    <Screen
+      foot={
+        <TolvButton
+          title={enter.busy ? words.doAuth : words.continue}
+          loading={enter.busy}
+          onPress={enter.press}
+        />
+      }
+    >
+      <RadioGroup
+        label="Como quer entrar"
+        inline
+        options={[
+          { value: 'cpf', label: 'CPF' },
+          { value: 'credencial', label: 'CREDENCIAL' },
+        ]}
+        value={kind}
+        onChange={(chosen) => {
+          setKind(chosen);
+          setIdentifier('');
+          setPassword('');
+          setErrors({});
+        }}
+      />
+      <TextField
+        label={kind === 'cpf' ? words.hintCpf : words.hintCredential}
+        mask={kind === 'cpf' ? masks.cpf : '9999999999'}
+        value={identifier}
+        onChangeText={(text) => {
+          setIdentifier(text);
+          setErrors({});
+        }}
+        error={errors.identifier}
+      />
+      <TextField
+        label={words.hintPassword}
+        secret
+        value={password}
+        onChangeText={(text) => {
+          setPassword(text);
+          setErrors({});
+        }}
+        error={errors.password}
+        autoComplete="current-password"
+        onSubmit={enter.press}
+      />
+      <TolvTextButton text={words.forgotPassword} onPress={() => navigation.navigate(routesName.login)} />
+      <TolvText>{words.firstAccess}</TolvText>
+      <TolvTextButton
+        text={words.createPassword}
+        onPress={() => navigation.navigate(routesName.firstAccess, {})}
+      />
+    </Screen>
+  );
+}

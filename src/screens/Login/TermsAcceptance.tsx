@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { showDialog } from '#/components/dialogs';
+import { useParams } from '#/contexts/useParams';
+import type { CodeRoad } from '#/screens/Login/codeChannels';
+import { TermsPage } from '#/screens/Login/TermsPage';
+import { useTerms } from '#/screens/Login/useTerms';
+import { authenticationService } from '#/services/authentication';
+import { explain } from '#/store/explain';
+import { routesName } from '#/utils/routesName';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      termsAndPoliciesLoginAccept: CodeRoad & {
+        isFromChangeDataUserScreen?: boolean;
+        selectedMethod?: 'sms' | 'email';
+      };
+    }
+  }
+}
+
+/** The terms of use, accepted before a code goes out. */
+export default function TermsAcceptance() {
+  const navigation = useNavigation();
+  const params = useParams(routesName.termsAndPoliciesLoginAccept);
+  const { userData, userVisitor, isFromFirstAccessScreen, selectedMethod } = params;
+  const credencial = Number(userData?.credencial) ? userData!.credencial : null;
+  const terms = useTerms(!!credencial);
+
+  const accept = async () => {
+    const visitante = userVisitor ?? null;
+    const answer = await authenticationService.sync({
+      body: visitante === null ? { credencial, visitante } : { credencial: null, visitante },
+    });
+    if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
+      await showDialog(await explain(answer));
+      return;
+    }
+    if (params.isFromChangeDataUserScreen) return navigation.goBack();
+    if (isFromFirstAccessScreen && selectedMethod === 'email') {
+      return navigation.navigate(routesName.emailCodeConfirmation, { userVisitor, userData });
+    }
+    navigation.navigate(routesName.smsCodeConfirmation, { userVisitor, userData, isFromFirstAccessScreen });
+  };
+
+  return (
+    <TermsPage
+      title="Termos e Políticas"
+      terms={terms}
+      accept={{ title: 'Aceitar', onPress: accept }}
+      backButton={{ title: 'Voltar' }}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { credentialCard } from '#/assets/credentialCard';
+import { RichText } from '#/components/RichText';
+import { ScreenBody } from '#/components/ScreenBody';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { Svg } from '#/platform/svg';
+import { useScreenText } from '#/store/texts';
+import { colors } from '#/utils/colors';
+import { global } from '#/utils/global';
+import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
+
+/** What somebody without a session sees first. */
+export default function Welcome() {
+  const navigation = useNavigation();
+  const { title, text, button } = useScreenText('TELA_LOGIN_BOAS_VINDAS');
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <ScreenBody
+        foot={
+          <TolvButton
+            title={button('comecar') || 'Começar'}
+            onPress={() => navigation.navigate(routesName.login)}
+          />
+        }
+      >
+        {global.hasAnotherDeviceLogin && <OtherDevice />}
+        <TolvText heading style={styles.title}>
+          {title}
+        </TolvText>
+        <View style={styles.card}>
+          <Svg xml={credentialCard} width={240} height={160} />
+        </View>
+        <RichText>{text('texto1').trim()}</RichText>
+      </ScreenBody>
+    </View>
+  );
+}
+
+/** Why a member who did not log out stands here. */
+function OtherDevice() {
+  const where = global.deviceName ? ` (${global.deviceName})` : '';
+  const when = global.accessDate ? ` em ${global.accessDate}` : '';
+  return (
+    <View style={styles.notice} role="alert">
+      <TolvText>{`Sua credencial entrou em outro aparelho${where}${when}. Para usar aqui, entre de novo.`}</TolvText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white, paddingHorizontal: theme.space.s },
+  title: { ...theme.text.title, textAlign: 'center', marginTop: theme.space.l },
+  card: { alignItems: 'center', paddingVertical: theme.space.m },
+  notice: { padding: theme.space.m, borderRadius: theme.radius.small, backgroundColor: colors.whisperBlue },
+});

@@ -1,0 +1,67 @@
+import { audit, authenticationService } from '#/services/authentication';
+import { maskEmail, maskPhone } from '#/utils/maskContact';
+
+/** New contacts, as they are sent once they are confirmed. */
+export type ContactChange = {
+  email: string;
+  telefones: { numero: string; tipo: string }[];
+  autorizacaoContato?: object;
+};
+
+/** Who gets a code, and on which road; every screen of the road hands it on. */
+export type CodeRoad = {
+  /** The identification's answer, the logged-in person's record, or what a new visitor typed. */
+  userData?: {
+    credencial?: number | string | null;
+    visitante?: number | string | null;
+    celular?: string | null;
+    email?: string | null;
+    [more: string]: unknown;
+  };
+  userVisitor?: number | string | null;
+  userDataChanged?: ContactChange;
+  isFromRecoverPasswordScreen?: boolean;
+  isFromFirstAccessScreen?: boolean;
+  /** Asked for by a screen that edits contacts, which waits for the result. */
+  fromContact?: boolean;
+};
+
+export type Channel = 'sms' | 'email';
+
+export const channels = {
+  sms: {
+    send: authenticationService.sendSMS,
+    verify: authenticationService.verifySMS,
+    /** Where the new contact stands in the request. */
+    changed: ({ telefones }: ContactChange) => ({ celular: telefones[0]?.numero ?? '' }),
+    shown: ({ userData, userDataChanged }: CodeRoad) =>
+      maskPhone(userDataChanged ? userDataChanged.telefones[0]?.numero : userData?.celular),
+    /** The channel's words among the texts of the screen. */
+    word: 'texto1',
+    lead: 'texto3',
+    noCode: 'COD_SMS_NAO_INFORMADO',
+  },
+  email: {
+    send: authenticationService.sendEmail,
+    verify: authenticationService.verifyEmailCode,
+    changed: ({ email }: ContactChange) => ({ email }),
+    shown: ({ userData, userDataChanged }: CodeRoad) => maskEmail((userDataChanged ?? userData)?.email),
+    word: 'texto2',
+    lead: 'texto4',
+    noCode: 'COD_EMAIL_NAO_INFORMADO',
+  },
+};
+
+/** Whom the code is for. A credential of 0 is none. */
+function person(channel: Channel, { userData, userVisitor, userDataChanged }: CodeRoad) {
+  const credencial = Number(userData?.credencial) ? userData!.credencial : undefined;
+  if (userDataChanged) return { ...channels[channel].changed(userDataChanged), credencial, visitante: null };
+  return credencial ? { credencial } : { visitante: userData?.visitante ?? userVisitor };
+}
+
+/** The server makes the code; the field is only there because the request has it. */
+export const sendCode = (channel: Channel, road: CodeRoad) =>
+  channels[channel].send({ body: { codigo: 'string', ...person(channel, road) } });
+
+export const verifyCode = async (channel: Channel, road: CodeRoad, codigo: string) =>
+  channels[channel].verify({ body: { codigo, ...person(channel, road), audit: await audit() } });

@@ -1,0 +1,16 @@
+import { fetchTerms } from '#/services/authentication';
+import type { Answer } from '#/services/call';
+import { useAnswer } from '#/services/query';
+
+/** A page of terms is more than a word; a sign-in page of somebody's Wi-Fi names no terms. */
+const isTerms = (page: unknown) =>
+  typeof page === 'string' && page.length > 20 && /termo|pol[íi]tica/i.test(page);
+
+/** The terms of use as HTML; whose they are is decided by the session when nobody says so. */
+export const useTerms = (hasCredential?: boolean) =>
+  useAnswer(['terms', hasCredential], async (signal): Promise<Answer<string>> => {
+    const answer = await fetchTerms(hasCredential, signal);
+    return answer.kind === 'accepted' && !isTerms(answer.data)
+      ? { kind: 'noAnswer', reason: 'connection' }
+      : answer;
+  });

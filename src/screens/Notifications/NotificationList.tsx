@@ -1,0 +1,114 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Failed, Outdated } from '#/components/Answered';
+import { Icon } from '#/components/Icon';
+import { Loading } from '#/components/Loading';
+import { Notice } from '#/components/Notice';
+import { Screen } from '#/components/Screen';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { filterBySubject, subjects, useNotificationFilter } from '#/screens/Notifications/subjects';
+import { useNotifications } from '#/screens/Notifications/useNotifications';
+import type { NotificationItem } from '#/services/notifications';
+import { dateUtils } from '#/utils/dateUtils';
+import { fonts } from '#/utils/fonts';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const { notification: words } = strings;
+
+export default function NotificationList() {
+  const navigation = useNavigation();
+  const { items, error, reload, hasNextPage, isFetching, fetchNextPage } = useNotifications();
+  const { chosen } = useNotificationFilter();
+
+  const latestReload = useRef(reload);
+  latestReload.current = reload;
+  useFocusEffect(
+    useCallback(() => {
+      // A filter that was just applied works on what is there; every other way here reads the list anew.
+      const { applied } = useNotificationFilter.getState();
+      if (applied) useNotificationFilter.setState({ applied: false });
+      else latestReload.current();
+    }, []),
+  );
+
+  const more = () => {
+    if (hasNextPage && !isFetching) fetchNextPage();
+  };
+
+  return (
+    <Screen left="drawer" title={words.title} fixed foot={<ConsentNote />}>
+      <View style={styles.filter}>
+        <TolvTextButton
+          text={words.filter + (chosen.length ? ` (${chosen.length})` : '')}
+          onPress={() => navigation.navigate(routesName.notificationFilter)}
+        />
+      </View>
+      {items ? (
+        <FlatList
+          data={filterBySubject(items, chosen)}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <Row item={item} />}
+          onEndReached={more}
+          onEndReachedThreshold={0.2}
+          ListEmptyComponent={<Notice icon="bell" text="Nenhuma notificação por aqui." />}
+          ListFooterComponent={
+            isFetching ? <Loading /> : error ? <Outdated retry={fetchNextPage} /> : undefined
+          }
+        />
+      ) : error ? (
+        <Failed error={error} retry={reload} />
+      ) : (
+        <Loading />
+      )}
+    </Screen>
+  );
+}
+
+function Row({ item }: { item: NotificationItem }) {
+  const subject = subjects.find(({ codes }) => codes.includes(item.tipoDeNotificacao));
+  const look = !item.visualizada && styles.unread;
+  return (
+    <View style={styles.row}>
+      <View style={styles.head}>
+        <Icon name={subject?.icon ?? 'circle-alert'} />
+        <View>
+          {subject && <TolvText style={styles.unread}>{subject.title}</TolvText>}
+          <TolvText style={[theme.text.small, look]}>
+            {dateUtils.getDateMillis(item.dataDeCriacaoEmMillis)}
+          </TolvText>
+        </View>
+      </View>
+      <TolvText style={look}>{item.conteudo}</TolvText>
+    </View>
+  );
+}
+
+/** Whether notifications are wanted at all, as the main user's consents say. */
+function ConsentNote() {
+  const navigation = useNavigation();
+  const consents = useRealm().mainUserLogged?.autorizacaoContato;
+  const changed = dateUtils.getDateFormattedWithHour(consents?.dataAtualizacao);
+  if (consents?.push) return <TolvText style={theme.text.small}>{words.footerNotificationEnabled}</TolvText>;
+  if (!changed) return null;
+  return (
+    <View>
+      <TolvText style={theme.text.small}>{`${words.footerNotificationDisabled}${changed}`}</TolvText>
+      <TolvTextButton
+        text={words.footerNotificationDisabledLink}
+        onPress={() => navigation.navigate(routesName.notificationSetup)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: { alignItems: 'flex-end', paddingHorizontal: theme.space.m },
+  row: { gap: theme.space.s, padding: theme.space.m, borderBottomWidth: 1, borderColor: theme.colors.border },
+  head: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m },
+  unread: { fontFamily: fonts.MuliBold },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { LoadingCover } from '#/components/LoadingCover';
+import { Screen } from '#/components/Screen';
+import { TolvText } from '#/components/tolvText';
+import { familySync } from '#/contexts/familySync';
+import { useRealm } from '#/contexts/RealmContext';
+import { toast } from '#/platform/toast';
+import { exhibitionService } from '#/services/credential';
+import { colors } from '#/utils/colors';
+import { dateUtils } from '#/utils/dateUtils';
+import { fonts } from '#/utils/fonts';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const { notificationSetup: words, requestError } = strings;
+
+const channels: Record<string, string> = { MOBILE: words.changeMobile, BALCAO: words.changeDesk };
+
+/** The consent to push notifications. It counts once the server has it. */
+export default function NotificationSetup() {
+  const { mainUserLogged: user } = useRealm();
+  const consents = user?.autorizacaoContato;
+  const [saving, setSaving] = useState<boolean | null>(null);
+  const changed = dateUtils.getDateFormattedWithHour(consents?.dataAtualizacao);
+
+  const save = async (push: boolean) => {
+    setSaving(push);
+    const answer = await exhibitionService.updateCredentialDetails({
+      query: { credencial: user?.credencial },
+      body: {
+        email: user?.credenciadoEmail,
+        telefones: user?.telefones,
+        autorizacaoContato: { ...consents, push, canalAtualizacao: 'MOBILE' },
+      },
+    });
+    await familySync();
+    setSaving(null);
+    if (answer.kind !== 'accepted') toast(requestError.unavailableService);
+  };
+
+  const foot = changed && (
+    <TolvText style={theme.text.small}>
+      {words.textFooter.replace('%s', () => changed) +
+        (channels[consents?.canalAtualizacao] ?? words.changeWebSite)}
+    </TolvText>
+  );
+  return (
+    <View style={styles.screen}>
+      <Screen title={strings.notification.title} foot={foot || undefined}>
+        <View style={styles.row}>
+          <TolvText style={styles.name}>{strings.notification.title}</TolvText>
+          <Switch
+            aria-label={strings.notification.title}
+            value={saving ?? !!consents?.push}
+            onValueChange={save}
+            trackColor={{ true: theme.colors.success, false: colors.placeholder }}
+            thumbColor={colors.white}
+          />
+        </View>
+        <TolvText>{words.description}</TolvText>
+      </Screen>
+      {saving !== null && <LoadingCover />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: theme.touch,
+  },
+  name: { ...theme.text.large, fontFamily: fonts.MuliBold },
+});

@@ -1,0 +1,49 @@
+import { create } from 'zustand';
+import type { IconName } from '#/components/Icon';
+import type { NotificationItem } from '#/services/notifications';
+import { on } from '#/utils/events';
+import { strings } from '#/utils/strings';
+
+const { notification: words } = strings;
+
+export type Subject = 'credential' | 'exam' | 'schedule';
+
+/** In the order in which a filtered list shows them. */
+export const subjects: { id: Subject; title: string; icon: IconName; codes: string[] }[] = [
+  {
+    id: 'credential',
+    title: words.cellTitleCredential,
+    icon: 'id-card',
+    codes: ['VALIDADE_CREDENCIAL', 'VALIDADE_CREDENCIAL_DEP'],
+  },
+  {
+    id: 'exam',
+    title: words.cellTitleExam,
+    icon: 'stethoscope',
+    codes: ['VALIDADE_EXAME', 'VALIDADE_EXAME_DEP'],
+  },
+  {
+    id: 'schedule',
+    title: words.cellTitleSchedule,
+    icon: 'circle-alert',
+    codes: ['AGENDAMENTO', 'AGENDAMENTO_DEP'],
+  },
+];
+
+/** The subjects that the list is narrowed to; `applied` once, by the way back from the filter. */
+export const useNotificationFilter = create<{ chosen: Subject[]; applied: boolean }>(() => ({
+  chosen: [],
+  applied: false,
+}));
+
+export const clearNotificationFilter = () => useNotificationFilter.setState({ chosen: [], applied: false });
+
+on('sessionEnded', clearNotificationFilter);
+
+/** None or all chosen: every notification as it came, also of other subjects. */
+export function filterBySubject(items: NotificationItem[], chosen: Subject[]) {
+  if (!chosen.length || chosen.length === subjects.length) return items;
+  return subjects
+    .filter(({ id }) => chosen.includes(id))
+    .flatMap(({ codes }) => items.filter((item) => codes.includes(item.tipoDeNotificacao)));
+}

@@ -1,0 +1,39 @@
+import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { type NotificationItem, NotificationService } from '#/services/notifications';
+import { accepted, type Failure } from '#/services/query';
+
+type Page = { content: NotificationItem[]; totalPages: number };
+
+const queryKey = ['notifications'];
+const SIZE = 10;
+
+/** The member's notifications, page by page. Each page that comes is marked as read. */
+export function useNotifications() {
+  const client = useQueryClient();
+  const pages = useInfiniteQuery<Page, Failure, InfiniteData<Page, number>, string[], number>({
+    queryKey,
+    initialPageParam: 0,
+    queryFn: async ({ pageParam: page, signal }) => {
+      const answer = await accepted(
+        NotificationService.getNotificationList({ query: { page, size: SIZE }, signal }),
+      );
+      const held = client.getQueryData<InfiniteData<Page>>(queryKey)?.pages ?? [];
+      const ids = [...held, answer].flatMap(({ content }) => content.map(({ id }) => id));
+      NotificationService.markAsReadNotifications({ body: { ids: [...new Set(ids)] } });
+      return answer;
+    },
+    getNextPageParam: (last, all) => (all.length < last.totalPages ? all.length : undefined),
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+
+  /** Starts again at the first page, which shows until its new answer comes. */
+  const reload = () => {
+    client.setQueryData<InfiniteData<Page, number>>(
+      queryKey,
+      (held) => held && { pages: held.pages.slice(0, 1), pageParams: held.pageParams.slice(0, 1) },
+    );
+    return pages.refetch();
+  };
+
+  return { ...pages, items: pages.data?.pages.flatMap(({ content }) => content), reload };
+}
