@@ -31,7 +31,7 @@ export const firstContents = (now: Date): Contents => ({
     member: seedMember(now),
     booking: seedBooking(now),
     diningHall: seedDiningHall(now),
-    request: seedRequest(now),
+    request: seedRequest(),
     ticketOffice: seedTicketOffice(now),
     store: { isNeeded: false, storeUrl: 'https://loja.exemplo.com.br/quorvane' },
   },

@@ -81,7 +81,7 @@ li{display:flex;gap:12px;background:#fff;border-radius:12px;padding:14px}
 #people ul{display:grid;gap:10px;grid-template-columns:repeat(auto-fill,minmax(min(100%,330px),1fr))}
 #people p{color:#555}
 .face{flex:none;width:56px;height:56px;border-radius:50%;object-fit:cover;display:grid;place-items:center;background:#d7e6f5;color:#264771;font-size:24px;font-weight:700}
-dl{margin-top:6px;font-size:15px}
+dl{margin-top:6px;font-size:14px}
 dl div{display:flex;gap:6px}
 dt{color:#666;white-space:nowrap}
 dd{font-weight:600;overflow-wrap:anywhere}

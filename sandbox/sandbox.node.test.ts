@@ -40,7 +40,7 @@ async function logIn(credencial: number, { device = 'phone', senha = PASSWORD } 
 
 const lastCode = async () => (await ask('GET _sandbox/outbox')).data.at(-1);
 
-test('a log-in on a second device ends the first one's session', async () => {
+test('a log-in on a second device ends the session of the first', async () => {
   const { auth_token: first } = await logIn(123456);
   const family = 'GET membro/exibicao/consulta-credenciado?credencial=123456';
   expect((await ask(family, { token: first })).data.credenciados).toHaveLength(4);

@@ -1,3 +1,5 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { brightness } from '#/platform/brightness';
 import { keyValue } from '#/platform/keyValue';
 import { keyStorage } from '#/utils/keyStorage';
@@ -6,4 +8,17 @@ import { keyStorage } from '#/utils/keyStorage';
 export async function restoreBrightness() {
   const stored = await keyValue.get(keyStorage.brightnessValue);
   if (stored) await brightness.set(Number(stored));
+}
+
+/** Bright enough for a scanner while the screen is in front. */
+export function useScannerBrightness() {
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => brightness.set(0.8), 700);
+      return () => {
+        clearTimeout(timer);
+        restoreBrightness();
+      };
+    }, []),
+  );
 }

@@ -35,7 +35,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
     selfAccreditation: () => {
       global.validateRouteRenewCredential = true;
-      const pending = openOrder.data ? openOrder.data.id : undefined;
+      const pending = openOrder.order;
       showOnly(pending ? routesName.visitorExhibition : routesName.selfAccreditationNavigator.navigatorName);
     },
     credentialData: () => {

@@ -25,8 +25,8 @@ const editFlow = [
 
 /** The screens of a logged-in person. */
 export const drawerRoutes: Route[] = [
-  [names.exhibition, soon],
-  [names.visitorExhibition, soon],
+  [names.exhibition, screen(() => import('#/screens/Credential/Exhibition'))],
+  [names.visitorExhibition, screen(() => import('#/screens/Credential/VisitorExhibition'))],
   [names.dermatologicalExamination, soon],
   [names.scheduling, soon],
   [names.doScheduleActivities, soon],

@@ -35,7 +35,7 @@ export const rootRoutes: Route[] = [
   [names.drawerNavigation, screen(() => import('#/navigation/DrawerNavigation'))],
   [names.credentialDetails, soon],
   [names.examMoreInfo, soon],
-  [names.viewingPermission, soon],
+  [names.viewingPermission, screen(() => import('#/screens/Credential/ViewingPermission'))],
   [names.notificationSetup, screen(() => import('#/screens/Notifications/NotificationSetup'))],
   [names.changePassword, screen(() => import('#/screens/Account/ChangePassword'))],
   [names.showVideo, soon],

@@ -1,0 +1,105 @@
+import { DrawerActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Failed } from '#/components/Answered';
+import { IconButton } from '#/components/IconButton';
+import { Loading } from '#/components/Loading';
+import { ViewPager } from '#/components/ViewPager';
+import { useScannerBrightness } from '#/contexts/brightness';
+import { useFamilySync } from '#/contexts/familySync';
+import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
+import { useRealm } from '#/contexts/RealmContext';
+import { useParams } from '#/contexts/useParams';
+import { onAppState } from '#/platform/appState';
+import { systemAlert } from '#/platform/systemAlert';
+import { CredentialCard } from '#/screens/Credential/CredentialCard';
+import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
+import { getBlobScreens } from '#/store/texts';
+import { credentialType } from '#/utils/credentialType';
+import { global } from '#/utils/global';
+import { routesName } from '#/utils/routesName';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      /** `renovate`: a renewal request was just sent. */
+      exhibitionPager: { origin?: 'renovate' };
+    }
+  }
+}
+
+/** The family group's credential cards. What is stored shows at once; a newer answer takes its place. */
+export default function Exhibition() {
+  const navigation = useNavigation();
+  const { origin } = useParams(routesName.exhibition);
+  const { credentialList } = useRealm();
+  const family = useFamilySync();
+  const { order } = useOpenOrder();
+  const scienceTerm = useScienceTerm();
+  const { top } = useSafeAreaInsets();
+  const [page, setPage] = useState(0);
+  const inFront = useInFront();
+  useScannerBrightness();
+
+  useFocusEffect(
+    useCallback(() => {
+      const next = global.hasNavigateToMySchedules
+        ? routesName.scheduling
+        : global.hasNavigateToDermatologicalExam && routesName.dermatologicalExamination;
+      if (next) navigation.navigate(next);
+      if (origin === 'renovate') tellRequestWasSent();
+    }, [navigation, origin]),
+  );
+
+  const cards = credentialList?.filter(({ user }) => !user.oculto) ?? [];
+  const main = cards.find(({ user }) => user.ehPrincipal) ?? cards[0];
+  const backgroundColor = credentialType.getInitialColorCredentialAnimated(main?.user);
+  const problem =
+    family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
+
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      {cards.length > 0 && inFront && (
+        <ViewPager onPageSelected={setPage}>
+          {cards.map((member, i) => (
+            <CredentialCard
+              key={member.user.credencial}
+              member={member}
+              current={i === page}
+              order={order}
+              scienceTerm={scienceTerm}
+            />
+          ))}
+        </ViewPager>
+      )}
+      {!cards.length &&
+        (family.error && !problem ? <Failed error={family.error} retry={family.refetch} /> : <Loading />)}
+      <View style={[styles.menu, { top }]}>
+        <IconButton
+          icon="menu"
+          label="Abrir menu"
+          onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
+        />
+      </View>
+      {problem && <InvalidCredentialDialog />}
+    </View>
+  );
+}
+
+/** Nobody else's eyes on the cards while the app is in the background. */
+function useInFront() {
+  const [inFront, setInFront] = useState(true);
+  useEffect(() => onAppState(setInFront), []);
+  return inFront;
+}
+
+async function tellRequestWasSent() {
+  const text = await getBlobScreens('TELA_CREDENCIAL_TOLV_SOLICITACAO_RENOVACAO');
+  await systemAlert(text.titulo ?? '', text.messageDescription ?? '', [text.actionButtonText ?? 'Continuar']);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  menu: { position: 'absolute', left: 4 },
+});

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, PanResponder, StyleSheet, View } from 'react-native';
+import { Dialog } from '#/components/Dialog';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import { cropPhoto } from '#/platform/cropPhoto';
+import { colors } from '#/utils/colors';
+import { theme } from '#/utils/theme';
+
+/** The frame on the screen, and the photo that comes out of it. */
+const FRAME = 240;
+const OUTPUT = 250;
+const MAX_ZOOM = 2.5;
+
+type Props = { photo: string; onCropped: (photo: string) => unknown; onCancel: () => void };
+
+/** Moves and enlarges a photo under a round frame; what shows in it is cut out. */
+export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  const [zoom, setZoom] = useState(1);
+  const [shift, setShift] = useState({ x: 0, y: 0 });
+  useEffect(
+    () => Image.getSize(photo, (width, height) => setSize({ width, height }), onCancel),
+    [photo, onCancel],
+  );
+
+  /** Points on the screen for a pixel of the photo. */
+  const scale = size ? (FRAME / Math.min(size.width, size.height)) * zoom : 1;
+  const inside = (value: number, length: number) => {
+    const room = Math.max(0, (length * scale - FRAME) / 2);
+    return Math.min(room, Math.max(-room, value));
+  };
+  const x = inside(shift.x, size?.width ?? 0);
+  const y = inside(shift.y, size?.height ?? 0);
+
+  const start = useRef({ x: 0, y: 0 });
+  const drag = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderGrant: () => {
+      start.current = { x, y };
+    },
+    onPanResponderMove: (_, { dx, dy }) => setShift({ x: start.current.x + dx, y: start.current.y + dy }),
+  });
+
+  const save = async () => {
+    if (!size) return;
+    const edge = FRAME / scale;
+    const square = {
+      x: (size.width - edge) / 2 - x / scale,
+      y: (size.height - edge) / 2 - y / scale,
+      size: edge,
+    };
+    await onCropped(await cropPhoto(photo, square, OUTPUT));
+  };
+
+  return (
+    <Dialog
+      visible
+      title="Edição da foto"
+      onDismiss={onCancel}
+      buttons={[
+        { title: 'Salvar', onPress: save, disabled: !size },
+        { title: 'Cancelar', onPress: onCancel },
+      ]}
+    >
+      <TolvText style={styles.hint}>Arraste a foto para o lugar certo.</TolvText>
+      <View style={styles.frame} {...drag.panHandlers}>
+        {size && (
+          <Image
+            source={{ uri: photo }}
+            alt=""
+            style={{
+              width: size.width * scale,
+              height: size.height * scale,
+              transform: [{ translateX: x }, { translateY: y }],
+            }}
+          />
+        )}
+      </View>
+      <View style={styles.zoom}>
+        <TolvTextButton
+          text="Diminuir"
+          disabled={zoom <= 1}
+          onPress={() => setZoom(Math.max(1, zoom - 0.25))}
+        />
+        <TolvTextButton
+          text="Aumentar"
+          disabled={zoom >= MAX_ZOOM}
+          onPress={() => setZoom(Math.min(MAX_ZOOM, zoom + 0.25))}
+        />
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { textAlign: 'center' },
+  frame: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: FRAME,
+    height: FRAME,
+    borderRadius: FRAME / 2,
+    overflow: 'hidden',
+    backgroundColor: colors.altoGrey,
+  },
+  zoom: { flexDirection: 'row', justifyContent: 'center', gap: theme.space.l },
+});

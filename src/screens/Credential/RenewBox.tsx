@@ -1,0 +1,21 @@
+import { CardBox } from '#/screens/Credential/CardBox';
+import { orderTime } from '#/screens/Credential/renewalAction';
+import { fill } from '#/store/displayForm';
+import { useTexts } from '#/store/useTexts';
+import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
+
+/** Invites the member to renew, or tells where the request stands. */
+export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; onTapped: () => unknown }) {
+  const { conteudo = '' } = useTexts(
+    order ? 'COD_CREDENCIAL_NOTIFICACAO_PEDIDO_EM_ABERTO' : 'COD_CREDENCIAL_NOTIFICACAO_RENOVAR',
+  );
+  const sent = orderTime(order?.tsAtualizacao);
+  // A label without its value says nothing.
+  const text = conteudo.replace(order ? '' : 'Protocolo:', '').replace(sent ? '' : 'Envio:', '');
+  return (
+    <CardBox
+      text={fill(text, { $PROTOCOLO: order?.id, $DATA_ENVIO: sent }).trim()}
+      action={{ title: orderStatus(order?.situacao).label, onPress: onTapped }}
+    />
+  );
+}

@@ -1,0 +1,127 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { LoadingCover } from '#/components/LoadingCover';
+import { MemberPhoto } from '#/components/MemberPhoto';
+import { Screen } from '#/components/Screen';
+import { TolvText } from '#/components/tolvText';
+import { ViewPager } from '#/components/ViewPager';
+import { useRealm } from '#/contexts/RealmContext';
+import type { credentialListItem } from '#/database/schemas';
+import { toast } from '#/platform/toast';
+import { useAnswer } from '#/services/query';
+import { type Permission, ViewingPermissionService } from '#/services/viewingPermission';
+import { colors } from '#/utils/colors';
+import { theme } from '#/utils/theme';
+
+const queryKey = ['viewingPermission'];
+
+/** Who of the family group may see whose credential: a page for each who looks. */
+export default function ViewingPermission() {
+  const client = useQueryClient();
+  const { credentialList } = useRealm();
+  const permissions = useAnswer(queryKey, (signal) =>
+    ViewingPermissionService.fetchViewingPermission({ signal }),
+  );
+  const [saving, setSaving] = useState<Permission | null>(null);
+
+  const family = credentialList ?? [];
+  const dependent = family.find(({ user }) => user.ehPrincipal && !user.ehTitular);
+  const viewers = dependent ? [dependent] : family;
+
+  const save = async (changed: Permission, nameViewer: string) => {
+    setSaving(changed);
+    const answer = await ViewingPermissionService.updateViewingPermission({
+      body: { ...changed, nameViewer },
+    });
+    if (answer.kind === 'accepted') {
+      client.setQueryData<Record<string, Permission[]>>(queryKey, (held) =>
+        withPermission(held ?? {}, changed),
+      );
+    } else {
+      toast('Não foi possível alterar a visibilidade desta credencial, tente novamente mais tarde.');
+    }
+    setSaving(null);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Screen fixed title="Permissão de visualização">
+        <Answered query={permissions}>
+          {(all) => (
+            <ViewPager>
+              {viewers.map((viewer) => (
+                <Viewer
+                  key={viewer.user.credencial}
+                  viewer={viewer}
+                  family={family}
+                  permissions={
+                    (saving ? withPermission(all, saving) : all)[String(viewer.user.credencial)] ?? []
+                  }
+                  onChange={save}
+                />
+              ))}
+            </ViewPager>
+          )}
+        </Answered>
+      </Screen>
+      {saving && <LoadingCover />}
+    </View>
+  );
+}
+
+const withPermission = (all: Record<string, Permission[]>, changed: Permission): typeof all => ({
+  ...all,
+  [changed.credencialDoVisualizador]: (all[String(changed.credencialDoVisualizador)] ?? []).map((one) =>
+    one.credencialDoVisualizavel === changed.credencialDoVisualizavel ? changed : one,
+  ),
+});
+
+type ViewerProps = {
+  viewer: credentialListItem;
+  family: credentialListItem[];
+  permissions: Permission[];
+  onChange: (changed: Permission, name: string) => void;
+};
+
+function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
+  return (
+    <View style={styles.page}>
+      <MemberPhoto member={viewer} size={104} />
+      <TolvText heading style={[theme.text.heading, styles.center]}>
+        {viewer.user.nomeDoCredenciado}
+      </TolvText>
+      <TolvText style={styles.lead}>Poderá visualizar:</TolvText>
+      {permissions.map((permission) => {
+        // The holder is seen by everybody.
+        const seen = family.find(
+          ({ user }) => user.credencial === permission.credencialDoVisualizavel && !user.ehTitular,
+        );
+        const name = seen?.user.nomeDoCredenciado;
+        if (!name) return null;
+        return (
+          <View key={permission.credencialDoVisualizavel} style={styles.row}>
+            <TolvText style={styles.name}>{name}</TolvText>
+            <Switch
+              aria-label={name}
+              value={permission.mostrar}
+              onValueChange={(mostrar) => onChange({ ...permission, mostrar }, name)}
+              trackColor={{ true: theme.colors.success, false: colors.placeholder }}
+              thumbColor={colors.white}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { alignItems: 'center', gap: theme.space.s, padding: theme.space.l },
+  center: { textAlign: 'center' },
+  lead: { alignSelf: 'flex-start', marginTop: theme.space.m },
+  row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', minHeight: theme.touch },
+  name: { flex: 1 },
+});

@@ -1,0 +1,9 @@
+import { useRemoteFile } from '#/store/useRemoteFile';
+import { orderStatus } from '#/utils/orderStatus';
+
+/** Finds the organisation's short word for a state of a request. */
+export function useStatusTag() {
+  const tags = useRemoteFile('tagsStatus')?.etiquetas;
+  return (cod: string | undefined) =>
+    tags?.find((tag) => tag.cod.toUpperCase() === cod?.toUpperCase())?.titulo || orderStatus(cod).label;
+}

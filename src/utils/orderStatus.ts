@@ -1,0 +1,52 @@
+/** An open request for a credential, as the server tells it. */
+export type OpenOrder = {
+  /** Also the protocol number; without one there is no request. */
+  id?: number;
+  situacao?: string;
+  tipoPedido?: string;
+  tsAtualizacao?: string;
+  tsAceiteTermo?: string;
+  parecer?: { detalhe?: string; tsResposta?: string };
+};
+
+type Status = {
+  label: string;
+  /** Codes of the texts that explain it: to a member who renews, and to a visitor who asks for a credential. */
+  renewal?: string;
+  accreditation?: string;
+  /** What the member can do: fill in the request, nothing but wait, or begin anew. */
+  next: 'fill' | 'wait' | 'renew';
+};
+
+const statuses: Record<string, Status> = {
+  novo: {
+    label: 'Em preenchimento',
+    renewal: 'COD_RENOVACAO_CONTINUAR_PREENCHIMENTO',
+    accreditation: 'COD_CREDENCIAMENTO_CONTINUAR_PREENCHIMENTO',
+    next: 'fill',
+  },
+  em_analise: {
+    label: 'Em análise',
+    renewal: 'COD_RENOVACAO_EM_ANALISE',
+    accreditation: 'COD_CREDENCIAMENTO_EM_ANALISE',
+    next: 'wait',
+  },
+  aceito: { label: 'Aprovado', next: 'fill' },
+  rejeitado: {
+    label: 'Negado',
+    renewal: 'COD_RENOVACAO_NEGADO',
+    accreditation: 'COD_CREDENCIAMENTO_NEGADO',
+    next: 'wait',
+  },
+  expirado: { label: 'Expirado', next: 'renew' },
+  em_revisao: {
+    label: 'Em revisão',
+    renewal: 'COD_RENOVACAO_REVISAO_CONTINUAR_PREENCHIMENTO',
+    accreditation: 'COD_CREDENCIAMENTO_REVISAO_CONTINUAR_PREENCHIMENTO',
+    next: 'fill',
+  },
+};
+
+/** What the state of a request means to the person; without one, the credential can be renewed. */
+export const orderStatus = (situacao?: string): Status =>
+  statuses[situacao?.toLowerCase() ?? ''] ?? { label: 'Renovar', next: 'renew' };
