@@ -37,7 +37,7 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, color }: 
           onScroll={({ nativeEvent }) => select(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {pages.map((content, i) => (
-            <View key={i} style={{ width }} aria-hidden={i !== page}>
+            <View key={i} style={[styles.page, { width }]} aria-hidden={i !== page}>
               {content}
             </View>
           ))}
@@ -53,4 +53,4 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, color }: 
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, page: { flexGrow: 1 } });

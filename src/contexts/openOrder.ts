@@ -1,6 +1,5 @@
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
-import type { OpenOrder } from '#/utils/orderStatus';
 
 /** The person's open credential request; without an `id` there is none. Shared by every screen that asks. */
 export function useOpenOrder() {

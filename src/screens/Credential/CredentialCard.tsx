@@ -10,7 +10,6 @@ import { familySync } from '#/contexts/familySync';
 import type { useScienceTerm } from '#/contexts/openOrder';
 import type { credentialListItem } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
-import { Svg } from '#/platform/svg';
 import { toast } from '#/platform/toast';
 import { ExpirationStripe } from '#/screens/Credential/ExpirationStripe';
 import { PhotoCropper } from '#/screens/Credential/PhotoCropper';
@@ -20,7 +19,6 @@ import { TermBox } from '#/screens/Credential/TermBox';
 import { useValidityLabel } from '#/screens/Credential/useValidityLabel';
 import { exhibitionService } from '#/services/credential';
 import { colors } from '#/utils/colors';
-import { credentialType } from '#/utils/credentialType';
 import { dateUtils } from '#/utils/dateUtils';
 import { fonts } from '#/utils/fonts';
 import { keyStorage } from '#/utils/keyStorage';
@@ -30,14 +28,12 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   member: credentialListItem;
-  /** The card in front draws its background. */
-  current: boolean;
   order: OpenOrder | undefined;
   scienceTerm: ReturnType<typeof useScienceTerm>;
 };
 
 /** One member's credential, to be shown at a counter. */
-export function CredentialCard({ member, current, order, scienceTerm }: Props) {
+export function CredentialCard({ member, order, scienceTerm }: Props) {
   const { user } = member;
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
@@ -47,7 +43,6 @@ export function CredentialCard({ member, current, order, scienceTerm }: Props) {
   const [termOpen, setTermOpen] = useState(false);
 
   const own = !!user.ehPrincipal;
-  const background = credentialType.getGradientColorCredentialSvg(user);
   const { term } = scienceTerm;
   // The holder who sent the request has nothing to accept.
   const isSender =
@@ -76,11 +71,6 @@ export function CredentialCard({ member, current, order, scienceTerm }: Props) {
 
   return (
     <View style={styles.page}>
-      {current && background && (
-        <View style={styles.background}>
-          <Svg xml={background.slice(background.indexOf('<svg'))} width="100%" height="100%" cover />
-        </View>
-      )}
       <ScrollView contentContainerStyle={[styles.card, { paddingTop: top + 64 }]} bounces={false}>
         {own && user.permiteRenovacaoCredencial && !user.validadeExpirada && (
           <RenewBox order={order} onTapped={renew} />
@@ -127,8 +117,7 @@ export function CredentialCard({ member, current, order, scienceTerm }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden' },
-  background: StyleSheet.absoluteFill,
+  page: { flex: 1 },
   card: { flexGrow: 1, alignItems: 'center', gap: theme.space.m, padding: theme.space.m, paddingBottom: 96 },
   person: { alignItems: 'center' },
   name: { ...theme.text.heading, textAlign: 'center' },

@@ -12,6 +12,7 @@ import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import { onAppState } from '#/platform/appState';
+import { Svg } from '#/platform/svg';
 import { systemAlert } from '#/platform/systemAlert';
 import { CredentialCard } from '#/screens/Credential/CredentialCard';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
@@ -53,20 +54,26 @@ export default function Exhibition() {
   );
 
   const cards = credentialList?.filter(({ user }) => !user.oculto) ?? [];
-  const main = cards.find(({ user }) => user.ehPrincipal) ?? cards[0];
-  const backgroundColor = credentialType.getInitialColorCredentialAnimated(main?.user);
+  const shown = cards[page]?.user;
+  const background = credentialType.getGradientColorCredentialSvg(shown);
   const problem =
     family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
 
   return (
-    <View style={[styles.screen, { backgroundColor }]}>
+    <View
+      style={[styles.screen, { backgroundColor: credentialType.getInitialColorCredentialAnimated(shown) }]}
+    >
+      {background && (
+        <View style={StyleSheet.absoluteFill}>
+          <Svg xml={background.slice(background.indexOf('<svg'))} width="100%" height="100%" cover />
+        </View>
+      )}
       {cards.length > 0 && inFront && (
         <ViewPager onPageSelected={setPage}>
-          {cards.map((member, i) => (
+          {cards.map((member) => (
             <CredentialCard
               key={member.user.credencial}
               member={member}
-              current={i === page}
               order={order}
               scienceTerm={scienceTerm}
             />
