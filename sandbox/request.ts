@@ -174,7 +174,12 @@ export const request: Route[] = [
   route('GET', 'api/credenciamento/termo-de-ciencia', (call) => {
     const { order } = waitingTerm(call);
     const holder = call.state.people.find((person) => ofPerson(person)(order));
-    return { id: order.id, nomeTitular: holder?.nome, tsEnvioPedido: order.tsAtualizacao, tsAceitePedido: answered };
+    return {
+      id: order.id,
+      nomeTitular: holder?.nome,
+      tsEnvioPedido: order.tsAtualizacao,
+      tsAceitePedido: answered,
+    };
   }),
   route('PUT', 'api/credenciamento/termo-de-ciencia/{id}', (call) => {
     const { order, term } = waitingTerm(call);

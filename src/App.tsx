@@ -1,76 +1,25 @@
-import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { DialogHost } from '#/components/DialogHost';
-import { LoadingCover } from '#/components/LoadingCover';
-import { connectSession } from '#/contexts/connectSession';
-import { listenForLinks } from '#/contexts/pendingLink';
-import { RealmContextProvider } from '#/contexts/RealmContext';
-import { checkRouteToValidateVisitor } from '#/contexts/visitorManager';
-import { GlobalSnackbar } from '#/navigation/GlobalSnackbar';
-import { RootNavigation } from '#/navigation/RootNavigation';
-import { onForeground } from '#/platform/appState';
-import { logScreen } from '#/services/crashReporter';
-import { queryClient } from '#/services/query';
-import { useStoreReady } from '#/store/store';
-import { colors } from '#/utils/colors';
-import { global } from '#/utils/global';
-import { MAX_WIDTH } from '#/utils/metrics';
+import { Activity, lazy, Suspense, useState } from 'react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Opening } from '#/screens/Splash/Opening';
+import Splash from '#/screens/Splash/Splash';
 
+const Main = lazy(() => import('#/navigation/Main'));
+
+/** The opening picture shows at once. Behind it the first screen is loaded and drawn, but does nothing yet. */
 export function App() {
-  const [busy, setBusy] = useState(false);
-  global.setVisibleGlobalLoading = setBusy;
+  const [start, setStart] = useState('');
+  const [open, setOpen] = useState(false);
 
   return (
-    <SafeAreaProvider>
-      <QueryClientProvider client={queryClient}>
-        <RealmContextProvider>
-          <View style={styles.fill}>
-            <Screens />
-            <GlobalSnackbar />
-            <DialogHost />
-            {busy && <LoadingCover />}
-          </View>
-        </RealmContextProvider>
-      </QueryClientProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      {start && (
+        <Activity mode={open ? 'visible' : 'hidden'}>
+          <Suspense fallback={<Opening />}>
+            <Main start={start} />
+          </Suspense>
+        </Activity>
+      )}
+      {!open && <Splash onDecided={setStart} onOpen={() => setOpen(true)} />}
     </SafeAreaProvider>
   );
 }
-
-/** Drawn once the stored texts are back, so that no screen starts with words it has to change. */
-function Screens() {
-  const ready = useStoreReady();
-  const container = useNavigationContainerRef();
-  const screen = useRef('');
-
-  useEffect(
-    () => onForeground(() => checkRouteToValidateVisitor(container.getCurrentRoute()?.name)),
-    [container],
-  );
-  const remember = () => {
-    const name = container.getCurrentRoute()?.name ?? '';
-    if (screen.current && name !== screen.current) logScreen(name, screen.current);
-    screen.current = name;
-  };
-
-  useEffect(connectSession, []);
-  useEffect(listenForLinks, []);
-
-  if (!ready) return null;
-  return (
-    <NavigationContainer
-      ref={container}
-      onReady={remember}
-      onStateChange={remember}
-      documentTitle={{ enabled: false }}
-    >
-      <RootNavigation />
-    </NavigationContainer>
-  );
-}
-
-const styles = StyleSheet.create({
-  fill: { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', backgroundColor: colors.white },
-});

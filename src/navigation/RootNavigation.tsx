@@ -1,17 +1,10 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { rootRoutes } from '#/navigation/rootRoutes';
 import { screenLayout } from '#/navigation/screenLayout';
-import { routesName } from '#/utils/routesName';
+import { Stack } from '#/navigation/stack';
 
-const Stack = createNativeStackNavigator();
-
-export function RootNavigation() {
+export function RootNavigation({ start }: { start: string }) {
   return (
-    <Stack.Navigator
-      initialRouteName={routesName.splash}
-      screenOptions={{ headerShown: false }}
-      screenLayout={screenLayout}
-    >
+    <Stack.Navigator initialRouteName={start} screenLayout={screenLayout}>
       {rootRoutes.map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component} />
       ))}

@@ -7,9 +7,10 @@ import {
   type ParamListBase,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useBackKey } from '#/platform/backKey';
+import { Slide } from '#/platform/slide';
 
 /** What the side panel does with the drawer that it belongs to. */
 export type DrawerHandle = { dispatch: (action: NavigationAction) => void };
@@ -78,13 +79,9 @@ function SidePanel({
   children: () => ReactNode;
 }) {
   const width = Math.min(useWindowDimensions().width * 0.85, 340);
-  const [shift] = useState(() => new Animated.Value(0));
   const [mounted, setMounted] = useState(open);
   if (open && !mounted) setMounted(true);
 
-  useEffect(() => {
-    Animated.timing(shift, { toValue: open ? 1 : 0, duration: 200, useNativeDriver: true }).start();
-  }, [open, shift]);
   useBackKey(() => {
     if (open) close();
     return open;
@@ -93,26 +90,19 @@ function SidePanel({
   if (!mounted) return null;
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents={open ? 'auto' : 'none'} aria-hidden={!open}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.shade, { opacity: shift }]}>
+      <Slide here={open} away={{ opacity: 0 }} style={styles.shade}>
         <Pressable
           style={styles.fill}
           onPress={close}
           accessibilityRole="button"
           accessibilityLabel="Fechar menu"
         />
-      </Animated.View>
-      <Animated.View
-        accessibilityViewIsModal={open}
-        style={[
-          styles.panel,
-          {
-            width,
-            transform: [{ translateX: shift.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] }) }],
-          },
-        ]}
-      >
-        {children()}
-      </Animated.View>
+      </Slide>
+      <Slide here={open} away={{ translateX: -width }} style={{ ...styles.panel, width }}>
+        <View style={styles.fill} accessibilityViewIsModal={open}>
+          {children()}
+        </View>
+      </Slide>
     </View>
   );
 }
@@ -120,7 +110,7 @@ function SidePanel({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   hidden: { display: 'none' },
-  shade: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: '#FFF' },
 });
 

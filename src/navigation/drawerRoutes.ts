@@ -23,6 +23,10 @@ const editFlow = [
   'RequestDetails',
 ].map((name): Route => [name, soon]);
 
+/** The first to show, and so on its way as soon as the drawer is. */
+const homePage = screen(() => import('#/screens/Home/HomePage'));
+homePage.load();
+
 /** The screens of a logged-in person. */
 export const drawerRoutes: Route[] = [
   [names.exhibition, screen(() => import('#/screens/Credential/Exhibition'))],
@@ -54,7 +58,7 @@ export const drawerRoutes: Route[] = [
   [names.setup, screen(() => import('#/screens/Home/SubMenu'))],
   [names.notification, screen(() => import('#/screens/Notifications/NotificationList'))],
   [names.termsAndPolicies, screen(() => import('#/screens/Account/TermsAndPolicies'))],
-  [names.homePage, screen(() => import('#/screens/Home/HomePage'))],
+  [names.homePage, homePage],
   [names.notificationFilter, screen(() => import('#/screens/Notifications/NotificationFilter'))],
   [names.paymentNavigator.navigatorName, soon],
   [names.schedulesNavigator.navigatorName, soon],

@@ -1,11 +1,9 @@
 import { featureFlags } from '#/config';
 import { type Route, screen, soon } from '#/navigation/route';
-import Splash from '#/screens/Splash/Splash';
 import { routesName as names } from '#/utils/routesName';
 
 /** The screens outside the drawer, and the drawer itself. */
 export const rootRoutes: Route[] = [
-  [names.splash, Splash],
   [names.welcome, screen(() => import('#/screens/Login/Welcome'))],
   [names.pdf, soon],
   [

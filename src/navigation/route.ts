@@ -1,9 +1,11 @@
 import { type ComponentType, lazy } from 'react';
 
-export type Route = [name: string, component: ComponentType<any>];
+type Load = () => Promise<{ default: ComponentType<any> }>;
 
-/** A screen that is loaded when it is first opened. */
-export const screen = (load: () => Promise<{ default: ComponentType<any> }>) => lazy(load);
+/** A screen that is loaded when it is first drawn, or before by `load`. */
+export const screen = (load: Load) => Object.assign(lazy(load), { load });
+
+export type Route = [name: string, component: ReturnType<typeof screen>];
 
 /** Features to come lead to one plain page that says so. */
 export const soon = screen(() => import('#/screens/Soon/Soon'));

@@ -2,8 +2,8 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { Component, type ReactNode, Suspense } from 'react';
 import { Loading } from '#/components/Loading';
 import { ScreenApology } from '#/components/ScreenApology';
+import { whereToStart } from '#/screens/Splash/start';
 import { reportCrash } from '#/services/crashReporter';
-import { routesName } from '#/utils/routesName';
 
 class Boundary extends Component<{ children: ReactNode; goHome: () => void }> {
   state = { failed: false };
@@ -25,8 +25,8 @@ export function screenLayout({ children }: { children: ReactNode }) {
 
 function Layout({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
-  const goHome = () =>
-    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routesName.splash }] }));
+  const goHome = async () =>
+    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: await whereToStart() }] }));
   return (
     <Boundary goHome={goHome}>
       <Suspense fallback={<Loading />}>{children}</Suspense>

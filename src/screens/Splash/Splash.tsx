@@ -1,8 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { splash } from '#/assets/splash';
-import { Svg } from '#/platform/svg';
+import { useEffect, useEffectEvent } from 'react';
+import { Opening } from '#/screens/Splash/Opening';
 import { offerUpdate } from '#/screens/Splash/offerUpdate';
 import { rememberBrightness, whereToStart } from '#/screens/Splash/start';
 import { startUpLoads } from '#/store/actions';
@@ -11,28 +8,29 @@ import { dispatch } from '#/store/store';
 /** How long the picture stays once it is known where the start leads. */
 const WAIT = 2000;
 
-/** The first screen of every start. */
-export default function Splash() {
-  const navigation = useNavigation();
+type Props = {
+  /** The name of the screen that this start leads to. */
+  onDecided: (name: string) => void;
+  /** The picture has stood long enough. */
+  onOpen: () => void;
+};
+
+/** The first thing of every start. */
+export default function Splash({ onDecided, onOpen }: Props) {
+  const decide = useEffectEvent(async (signal: AbortSignal) => {
+    if ((await offerUpdate()) === 'updating') return;
+    onDecided(await whereToStart());
+    const timer = setTimeout(onOpen, WAIT);
+    signal.addEventListener('abort', () => clearTimeout(timer));
+  });
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const start = async () => {
-      if ((await offerUpdate()) === 'updating') return;
-      const name = await whereToStart();
-      timer = setTimeout(() => navigation.reset({ index: 0, routes: [{ name }] }), WAIT);
-    };
+    const controller = new AbortController();
     for (const load of startUpLoads) dispatch(load());
     rememberBrightness();
-    start();
-    return () => clearTimeout(timer);
-  }, [navigation]);
+    decide(controller.signal);
+    return () => controller.abort();
+  }, []);
 
-  return (
-    <View style={styles.fill}>
-      <Svg xml={splash} width="100%" height="100%" label="Quorvane" />
-    </View>
-  );
+  return <Opening />;
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,19 @@
+import { test } from 'vitest';
+import { onPhone } from './phone.ts';
+
+test('a member logs in, shows the credential and leaves', () =>
+  onPhone(async (phone) => {
+    await phone.logIn('123456');
+    await phone.tap('Credencial');
+    await phone.sees('MARIA SILVA');
+    await phone.sees('123456-3');
+
+    await phone.page.reload();
+    await phone.sees(/^Olá, MARIA/);
+    await phone.tap('Abrir menu');
+    await phone.tap('Sair do app');
+    await phone.tap('Sim');
+    await phone.button('Começar').waitFor();
+    await phone.page.reload();
+    await phone.button('Começar').waitFor();
+  }));

@@ -1,0 +1,59 @@
+import { type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
+import { inject } from 'vitest';
+
+const sandboxUrl = `http://127.0.0.1:${inject('sandboxPort')}`;
+
+/** Runs a walk on a phone of its own, with a sandbox in its first state. Problems of the page fail the walk. */
+export async function onPhone(walk: (phone: Phone) => Promise<void>) {
+  await fetch(`${sandboxUrl}/_sandbox/reset`, { method: 'POST' });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined });
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: 'pt-BR',
+    timezoneId: 'America/Sao_Paulo',
+  });
+  try {
+    const page = await context.newPage();
+    const problems: Error[] = [];
+    page.on('pageerror', (error) => problems.push(error));
+    page.setDefaultTimeout(10_000);
+    await toOwnSandbox(context);
+    await page.goto(inject('app'));
+    await walk(new Phone(page));
+    if (problems[0]) throw problems[0];
+  } catch (error) {
+    await context.pages()[0]?.screenshot({ path: 'test-results/walk.png' });
+    throw error;
+  } finally {
+    await browser.close();
+  }
+}
+
+/** The build asks the sandbox at its usual address. */
+const toOwnSandbox = (context: BrowserContext) =>
+  context.route('http://127.0.0.1:4010/**', (route) =>
+    route.continue({ url: route.request().url().replace('http://127.0.0.1:4010', sandboxUrl) }),
+  );
+
+/** What a person does on a phone, in the words that stand on the screen. */
+export class Phone {
+  readonly page: Page;
+  constructor(page: Page) {
+    this.page = page;
+  }
+  button = (name: string | RegExp): Locator => this.page.getByRole('button', { name, exact: true });
+  tap = (name: string | RegExp) => this.button(name).click();
+  type = (field: string, text: string) => this.page.getByRole('textbox', { name: field }).fill(text);
+  sees = (text: string | RegExp) => this.page.getByText(text).first().waitFor();
+
+  async logIn(credencial: string, password = 'Tolv@2026') {
+    await this.tap('Começar');
+    await this.tap('Credencial');
+    await this.page.getByRole('textbox').fill(credencial);
+    await this.tap('Continuar');
+    await this.type('Senha', password);
+    await this.tap('Continuar');
+    await this.sees(/^Olá, /);
+  }
+}

@@ -1,0 +1,3 @@
+#!/usr/bin/env bash
+source "$(dirname "$0")/prepare.sh"
+exec node scripts/start.ts "$@"

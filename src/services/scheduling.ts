@@ -1,0 +1,138 @@
+import { config } from '#/config';
+import { type Answer, operation } from '#/services/call';
+
+/** Sent back as it came. */
+type Id = number | string;
+
+/** Days are "yyyy-MM-dd", times "HH:mm". */
+export type TimeSlot = {
+  disponivel: boolean;
+  /** The time, under the name that its kind of booking uses. */
+  horario?: string;
+  horarioInicio?: string;
+  /** What a booking sends as `horarioId`: `horarioId` of an exam, `id` of a meal or a class, else nothing. */
+  horarioId?: Id;
+  id?: Id;
+  /** Most people that one booking may take. */
+  limite_agendamentos?: number;
+};
+
+/** A period without times is empty or missing. */
+export type DayTimes = { manha?: TimeSlot[]; tarde?: TimeSlot[]; noite?: TimeSlot[] };
+
+export type ScheduleUnit = {
+  uo: number;
+  nome: string;
+  /** HTML, like the opening hours. */
+  descricao?: string;
+  funcionamento?: string;
+};
+
+export type ActivityUnit = ScheduleUnit & {
+  atividades: {
+    id: Id;
+    nome: string;
+    descricao?: string;
+    disponivel: boolean;
+    /** Whether the health questionnaire is still good. */
+    parqValido: boolean;
+    /** The code of what the member must settle before booking. */
+    codPendencia: string | null;
+  }[];
+};
+
+export type AttendanceDate = { data: string; situacao: 'DISPONIVEL' | 'SEM_VAGAS' | 'UNIDADE_FECHADA' };
+
+export type ExamStatus = {
+  credencial: number;
+  possuiAgendamento: boolean;
+  agendamento: { data: string; unidade: string } | null;
+};
+
+/** A booking of any kind. */
+export type MyScheduleItem = {
+  id: Id;
+  /** The code of its kind. */
+  tipo: string;
+  uo: number;
+  unidade: string;
+  nome: string;
+  dataInicio: string;
+  dataFim?: string;
+  qrCode?: string;
+  /** The people who eat together. */
+  grupoId?: Id;
+  /** When it was booked. */
+  data?: string | null;
+};
+
+type BookedMonth = {
+  mes: number;
+  agendamentos: { diaSemana: number; diaMes: number; atividades: MyScheduleItem[] }[];
+};
+
+/** The server that the bookings list and the attendance desk live on. */
+const desk = config.TABERNIL_OLD_URL ? 'member' : 'diningHall';
+
+export const mySchedulesService = operation<BookedMonth[]>(
+  desk,
+  'GET api/agendamento/meus-agendamentos-mobile/',
+);
+
+/** Classes of physical activity, for the logged-in member only. */
+export const scheduleActivitiesService = {
+  /** Whether the member may book at all; with a `horarioId`, whether that time. */
+  validateOption: operation('member', 'POST api/agendamento/validar-agendamento/'),
+  activitiesPerUnit: operation<{ unidades: ActivityUnit[] }>(
+    'member',
+    'GET api/agendamento/unidade-curso/{credencial}',
+  ),
+  availableDaysToSchedule: operation<string[]>('member', 'GET api/agendamento/datas-disponiveis'),
+  /** An empty list when the day has no times. */
+  availableSchedule: operation<DayTimes | []>('member', 'GET api/agendamento/horarios-disponiveis/'),
+  validateScheduleLimited: operation('member', 'POST api/agendamento/validar-confirmacao-agendamento/'),
+  finishSchedule: operation('member', 'POST api/agendamento/agendar/'),
+  deleteSchedule: operation('member', 'DELETE api/agendamento/meus-agendamentos/{id}'),
+};
+
+type ActivityBooking = { tipoAgendamento: string; credencial: Id; horarioId: Id; atividadeId: Id };
+
+/** Both checks of a chosen time, the second only after the first. */
+export async function validateScheduling({ atividadeId, ...time }: ActivityBooking): Promise<Answer> {
+  const first = await scheduleActivitiesService.validateOption({ body: time });
+  if (first.kind !== 'accepted') return first;
+  return scheduleActivitiesService.validateScheduleLimited({ body: { ...time, atividadeId } });
+}
+
+/** The two exams are booked alike. */
+const exam = (area: 'agendamento-exame' | 'agendamento-exame-clinico') => ({
+  getExamUnits: operation<ScheduleUnit[]>('member', `GET api/${area}/unidades`),
+  getExamAvailableDates: operation<string[]>('member', `GET api/${area}/datas-disponiveis`),
+  getExamAvailableTimesInDate: operation<DayTimes>('member', `GET api/${area}/unidades-horarios`),
+  /** `credenciais` is a list joined by commas. */
+  getExamsDataByCredentials: operation<ExamStatus[]>('member', `GET api/${area}/agendamentos`),
+  validateExamScheduling: operation('member', `POST api/${area}/validar-confirmacao-agendamento/`),
+  finishExamSchedule: operation('member', `POST api/${area}/agendar/`),
+  deleteExamSchedule: operation('member', `DELETE api/${area}/meus-agendamentos/{id}`),
+});
+
+export const scheduleExamsService = exam('agendamento-exame');
+
+export const scheduleClinicalExamsService = {
+  ...exam('agendamento-exame-clinico'),
+  /** Whether the member may book one at all. */
+  validateClinicalExamScheduling: operation(
+    'member',
+    'GET api/agendamento-exame-clinico/validar-agendamento',
+  ),
+};
+
+export const scheduleAttendanceService = {
+  validateScheduling: operation(desk, 'POST api/agendamento-uo/validar-agendamento'),
+  /** `limite` is how many days ahead. */
+  getAvailableDates: operation<AttendanceDate[]>(desk, 'GET api/agendamento-uo/datas'),
+  getAvailableTimesInDate: operation<{ horarios: DayTimes }>(desk, 'GET api/agendamento-uo/horarios'),
+  /** `data` is the day, a space and the time. */
+  createSchedule: operation(desk, 'POST api/agendamento-uo/agendar'),
+  deleteSchedule: operation(desk, 'DELETE api/agendamento-uo/agendar/{id}'),
+};

@@ -1,0 +1,86 @@
+import { operation } from '#/services/call';
+import type {
+  Code,
+  EventCategory,
+  FreeSeatList,
+  PixCharge,
+  PixSituation,
+  TicketEvent,
+  TicketListPage,
+  TicketOrder,
+  TicketOrderDetail,
+  TicketPaymentResult,
+  TicketPriceCategory,
+  TicketPurchase,
+  TicketPurchaseDetail,
+  TicketQueueStatus,
+  TicketSeat,
+  TicketSessionList,
+} from '#/services/ticketRecords';
+
+const session = 'eventos/{session}/sessao';
+
+/** The ticket office. Several codes in one value are joined by ";". */
+export const TicketService = {
+  // Events. Their lists take `palavraChave`, `pagina`, `idUo`, `idCategoria`, `dataInicio`, `dataFim`, `status`;
+  // 404 is an empty list.
+  getEvents: operation<TicketListPage<TicketEvent>>('ticketOffice', 'GET eventos'),
+  getEventDetails: operation<TicketListPage<TicketEvent>>('ticketOffice', 'GET eventos/{unit}/{event}'),
+  getEventSession: operation<TicketSessionList>('ticketOffice', 'GET eventos/{unit}/{event}/sessoes', {
+    timeout: 60000,
+  }),
+  getCategories: operation<EventCategory[]>('ticketOffice', 'GET eventos/categoria'),
+  getTicketCategoryValue: operation<TicketPriceCategory[]>('ticketOffice', `GET ${session}/ingresso/valor`),
+  fetchAvailableSeats: operation<FreeSeatList>(
+    'ticketOffice',
+    'GET eventos/sessao/{session}/ingressos/livres',
+  ),
+
+  // A session's queue. The first call enters it.
+  getQueueStatus: operation<TicketQueueStatus>('ticketOffice', 'GET entrarFila/{session}'),
+  getQueueCheckStatus: operation<TicketQueueStatus>('ticketOffice', 'GET consultarFila/{session}'),
+  exitQueueApi: operation('ticketOffice', 'PUT sairFila/{session}'),
+
+  // The open order
+  getActiveOrder: operation<TicketOrder>('ticketOffice', 'GET eventos/pedidoAtivo'),
+  /** The first choice in a session without seats: `ingressosCategoria`. */
+  doConfirmSequentialTickets: operation('ticketOffice', `POST ${session}/ingressos/confirmarSequencial`),
+  /** One ticket more, or one less: `codigoCategoria`, `quantidadeDevolucao` 1. */
+  doAddSequentialTickets: operation('ticketOffice', `POST ${session}/ingressos/adicionarSequencial`),
+  doRemoveSequentialTickets: operation('ticketOffice', `POST ${session}/ingressos/removerCadeiraSequencial/`),
+  /** Holds the seat. */
+  doAddNumberedTickets: operation<Omit<TicketSeat, 'codigoCategoria'>>(
+    'ticketOffice',
+    `GET ${session}/ingresso/selecionarCadeira/{seat}`,
+  ),
+  doRemoveNumberedTickets: operation('ticketOffice', `PUT ${session}/ingresso/removerCadeira/{seat}`),
+  /** Takes the list of seats with their categories. */
+  doCategorizeMarkedSeats: operation('ticketOffice', `PUT ${session}/ingresso/categorizarIngressos`),
+  deleteReturnTicket: operation('ticketOffice', 'DELETE ingressos/{order}/{session}'),
+
+  // Payment
+  doStartPayment: operation('ticketOffice', 'PUT pagamento/iniciar'),
+  doPayment: operation<TicketPaymentResult>('ticketOffice', 'POST pagamento/pagar'),
+  doStartFreeOrderConfirm: operation<{ codigoPedido: Code }>(
+    'ticketOffice',
+    'POST eventos/confirmarPedidoGratuito',
+  ),
+  initPix: operation<PixCharge>('ticketOffice', 'POST pagamento/pagar-pix'),
+  getPixSituation: operation<PixSituation>('ticketOffice', 'GET pagamento/consultar-situacao-pix'),
+  getOrderDetails: operation<TicketOrderDetail>('ticketOffice', 'GET pagamento/detalhamento/{order}'),
+
+  // Bought tickets
+  getMyTickets: operation<TicketListPage<TicketPurchase>>('ticketOffice', 'GET ingressos'),
+  /** `sessions` is a list joined by commas. */
+  getTicketDetailing: operation<TicketPurchaseDetail>(
+    'ticketOffice',
+    'GET ingressos/detalhe/{order}/{sessions}/',
+  ),
+  /** Refunds tickets, named by their QR codes in `CODE_INGRESSO`. */
+  deleteReturnTicketPayment: operation('ticketOffice', 'DELETE ingressos/estornar/{order}/{session}'),
+
+  // Favourite units
+  getListFavoriteUnit: operation<{ id: Code }[]>('ticketOffice', 'GET usuario/unidadeFavorita'),
+  addFavoriteUnit: operation('ticketOffice', 'PUT usuario/unidadeFavorita/{unit}'),
+  deleteFavoriteUnit: operation('ticketOffice', 'DELETE usuario/unidadeFavorita/{unit}'),
+};

@@ -1,0 +1,203 @@
+/**
+ * What the ticket office and the app send each other. Codes come as numbers or as text, times without a zone,
+ * money in reais.
+ */
+export type Code = number | string;
+
+export type EventCategory = { id: Code; nome: string };
+
+export type TicketEvent = {
+  id: Code;
+  nome: string;
+  unidade: { id: Code; nome: string; local?: string };
+  /** The venue; its `id` selects its seat maps. */
+  local?: { id: Code; nome?: string };
+  /** With seats from a map, or as a number of tickets for each category. */
+  tipoEvento: 'NUMERADO' | 'SEQUENCIAL';
+  status: string;
+  dataEvento: { menorData: string; maiorData: string };
+  duracaoEvento?: string;
+  valorIngresso?: { precoInteira?: number; precoMeia?: number; precoCredencial?: number };
+  classificacao?: string;
+  categoria?: EventCategory;
+  detalhamento?: string;
+};
+
+export type TicketListPage<T> = { quantidadeTotal: number; dados: T[] };
+
+type Places = {
+  /** The most that one person may hold; null: no cap. */
+  quantidadeMaximaDisponivelSessao: number | null;
+  quantidadeIngressosRestantes: number;
+};
+
+export type TicketSession = Places & {
+  codSessao: Code;
+  dataEvento: string;
+  /** "DISPONIVEL_WEB" is on sale. */
+  status: string;
+  dataInicioVenda?: string;
+};
+
+export type TicketSessionList = { sessoesAtivas?: TicketSession[]; sessoesFuturas?: TicketSession[] };
+
+export type TicketQueueStatus = {
+  status:
+    | 'FILA_VIRTUAL'
+    | 'LIBERADO'
+    | 'ESGOTADO'
+    | 'BLOQUEADO'
+    | 'BLOQUEADO_LIMITE_INGRESSO_USUARIO'
+    | 'BLOQUEADO_SESSAO_CPF';
+  posicaoAtual?: number;
+};
+
+export type TicketPriceCategory = {
+  codigoCategoria: Code;
+  nomeCategoria: string;
+  valor: number;
+  descricao?: string;
+};
+
+/** The free seats; nothing when none is free. The server spells the map's element "Sgv" here and "Svg" elsewhere. */
+export type FreeSeatList = { ingressosMarcadosSessao?: { codigoCadeiraSgv: string }[] };
+
+/** A seat that the person holds; category 0 until one is chosen. */
+export type TicketSeat = {
+  codigoCadeira: string;
+  codigoCadeiraSvg: string;
+  codigoIngresso: Code;
+  codigoCategoria: Code;
+};
+
+export type OrderTicket = Partial<Pick<TicketSeat, 'codigoCadeira' | 'codigoCadeiraSvg'>> & {
+  codigoIngresso: Code;
+  codigoCategoria: Code;
+  nomeCategoria?: string;
+  valorIngresso?: number;
+};
+
+export type OrderSession = Omit<TicketEvent, 'dataEvento'> &
+  Places & { codigoSessao?: Code; dataEvento: string; ingressos: OrderTicket[] };
+
+/** The person's open order. There is one at a time. */
+export type TicketOrder = {
+  codigoPedido: Code;
+  valorTotalPedido: number;
+  qtdIngressosPedido: number;
+  tempoPedidoAtivo: number;
+  eventoSessao: OrderSession[];
+};
+
+export type TicketPaymentRequest = {
+  cartao: {
+    nome_portador: string;
+    numero: string;
+    bandeira: string;
+    cvv: string;
+    validade: { mes: string; ano: string };
+  };
+};
+
+export type TicketPaymentResult = { cod?: string; situacaoPagamento?: string; codigoPedido?: Code };
+
+type PixCode = { codigo?: string; tempoExpiracaoPix?: number };
+export type PixCharge = { codigoPix?: string; tempoExpiracaoPix?: number; pix?: PixCode; cod?: string };
+export type PixSituation = { cod?: string; situacaoPagamento?: string; situacao?: string };
+
+export type TicketOrderDetail = {
+  eventoSessao: (Omit<TicketEvent, 'dataEvento'> & {
+    dataEvento: string;
+    ingressosCategoria: {
+      nomeCategoria: string;
+      valorIngresso: number;
+      quantidade?: number;
+      codigoCadeira?: string;
+      codigoCadeiraSvg?: string;
+    }[];
+  })[];
+};
+
+export type PurchasedTicket = {
+  /** Also names the ticket when it is printed or refunded. */
+  qrCodeIngresso?: string;
+  /** Valid, waiting for the payment, or returned. */
+  status: 'VENDIDO' | 'MARCADO' | 'CANCELADO';
+  categoriaPreco?: string;
+  categoriaDescricao?: string;
+  descricaoCategoria?: string;
+  cadeiraCodigo?: string;
+  valor: number;
+  dataCancelamentoIngresso?: string;
+  dataLimiteDevolucao?: string;
+};
+
+export type TicketPurchase = {
+  codigoPedido: Code;
+  statusPedido: string;
+  tipo?: string;
+  dataCriacaoPedido: string;
+  evento: {
+    nome?: string;
+    unidade?: { nome?: string };
+    local?: { nome?: string };
+    classificacao?: string;
+    categoria?: { nome?: string };
+  };
+  categoria?: { nome?: string };
+  canalAquisicao?: string;
+  meioPagamento?: string;
+  codigoPix?: string;
+  tempoExpiracaoPix?: number;
+  valorTotalPedido: number;
+  itensPedido: { dataHora: string; codigoSessao: Code; ingressos: PurchasedTicket[] }[];
+};
+
+export type TicketPurchaseDetail = {
+  codigoPedido: Code;
+  itensPedido: { ingressos: Pick<PurchasedTicket, 'categoriaPreco' | 'valor' | 'categoriaDescricao'>[] }[];
+  dataConfirmacaoPedido?: string;
+  canalAquisicao?: string;
+  statusPedido?: string;
+};
+
+/** How many tickets of a session one person may hold. */
+export const purchaseLimit = ({
+  quantidadeMaximaDisponivelSessao: most,
+  quantidadeIngressosRestantes: left,
+}: Places) => (most === null ? left : Math.min(most, left));
+
+/** The tickets of each session of an order, as they are given back. */
+export const returnRequests = ({ codigoPedido, eventoSessao }: TicketOrder) =>
+  eventoSessao
+    .filter(({ codigoSessao }) => codigoSessao)
+    .map(({ codigoSessao, ingressos }) => ({
+      order: codigoPedido,
+      session: codigoSessao!,
+      tickets: ingressos.map(({ codigoIngresso }) => codigoIngresso).join(';'),
+    }));
+
+/** The code to copy, if the charge has one, and the seconds that it lasts. */
+export const pixCode = ({ codigoPix, tempoExpiracaoPix, pix }: PixCharge) => ({
+  code: codigoPix ?? pix?.codigo,
+  seconds: tempoExpiracaoPix ?? pix?.tempoExpiracaoPix,
+});
+
+const pixStates: Record<string, 'paid' | 'waiting' | 'expired'> = {
+  COD_BILHETERIA_PAGAMENTO_APROVADO: 'paid',
+  COD_BILHETERIA_PAGAMENTO_PIX_APROVADO: 'paid',
+  COD_BILHETERIA_PAGAMENTO_AGUARDANDO_CONFIRMACAO: 'waiting',
+  COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO: 'waiting',
+  COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO: 'expired',
+};
+
+export const pixState = ({ cod, situacaoPagamento, situacao }: PixSituation) =>
+  pixStates[cod ?? situacaoPagamento ?? situacao ?? ''] ?? 'failed';
+
+/** The code of the text that tells how a card payment went. */
+export const paymentCode = ({ cod, situacaoPagamento }: TicketPaymentResult) =>
+  cod ?? situacaoPagamento ?? 'COD_BILHETERIA_PAGAMENTO_AGUARDANDO_CONFIRMACAO';
+
+/** The server has two names for it. */
+export const categoryDescription = ({ descricaoCategoria, categoriaDescricao }: PurchasedTicket) =>
+  descricaoCategoria || categoriaDescricao || '';
