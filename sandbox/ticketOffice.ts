@@ -1,7 +1,9 @@
 import type { Route } from './frame.ts';
+import { afterSale } from './ticketOffice/afterSale.ts';
+import { events } from './ticketOffice/events.ts';
+import { sale } from './ticketOffice/sale.ts';
 
-export type TicketOfficeState = Record<string, never>;
+export { seedTicketOffice, type TicketOfficeState } from './ticketOffice/orders.ts';
 
-export const seedTicketOffice = (_now: Date): TicketOfficeState => ({});
-
-export const ticketOffice: Route[] = [];
+/** The first route that fits answers, so names stand before places to fill. */
+export const ticketOffice: Route[] = [...sale, ...afterSale, ...events];

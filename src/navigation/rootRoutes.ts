@@ -36,6 +36,7 @@ export const rootRoutes: Route[] = [
   [names.viewingPermission, screen(() => import('#/screens/Credential/ViewingPermission'))],
   [names.notificationSetup, screen(() => import('#/screens/Notifications/NotificationSetup'))],
   [names.changePassword, screen(() => import('#/screens/Account/ChangePassword'))],
+  [names.ticketsNavigator.qrcodeTickets, screen(() => import('#/screens/Tickets/QrcodeTicketsScreen'))],
   [names.showVideo, soon],
   [names.holderView.holderViewDetail, soon],
   [names.historic.historicRequest, soon],

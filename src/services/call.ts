@@ -20,6 +20,8 @@ export type OperationOptions = {
   timeout?: number;
   /** Attempts after the first when no answer came or the server failed. */
   repeats?: number;
+  /** The answer is a file: `data` is its content as a data address. */
+  file?: boolean;
 };
 
 type Value = string | number | boolean | null | undefined;
@@ -63,6 +65,7 @@ export function operation<T = any>(api: Api, line: `${Method} ${string}`, option
     token: options.token ?? (withoutToken.includes(api) ? 'none' : 'session'),
     timeout: options.timeout ?? 30000,
     repeats: options.repeats ?? (api === 'static' ? 2 : 0),
+    file: options.file ?? false,
   };
   const run = (request: Request = {}) => call<T>(definition, request);
   return Object.assign(run, { definition }) as Operation<T>;
@@ -142,6 +145,9 @@ async function send<T>(
       body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
       signal: controller.signal,
     });
+    if (response.ok && definition.file) {
+      return { kind: 'accepted', status: response.status, data: (await dataAddress(response)) as T };
+    }
     const data = parse(await response.text());
     if (response.ok) return { kind: 'accepted', status: response.status, data };
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;
@@ -155,6 +161,16 @@ async function send<T>(
     request.signal?.removeEventListener('abort', endedByCaller);
   }
 }
+
+const dataAddress = async (response: Response) => {
+  const blob = await response.blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+};
 
 function parse(text: string) {
   try {

@@ -16,18 +16,17 @@ function send(report: object) {
   }).catch(() => {});
 }
 
-/** One line for each change of the screen in front. */
-export function logScreen(name: string, previous: string) {
-  const line = JSON.stringify({
-    screen_name: name,
-    screen_class: name,
-    screen_previous: previous,
-    params: null,
-  });
+/** Keeps a line for the next report. It must name nobody. */
+export function logRecord(record: object) {
+  const line = JSON.stringify(record);
   lines.push(line);
   if (lines.length > 50) lines.shift();
   log(line);
 }
+
+/** One line for each change of the screen in front. */
+export const logScreen = (name: string, previous: string) =>
+  logRecord({ screen_name: name, screen_class: name, screen_previous: previous, params: null });
 
 export function reportCrash(error: Error) {
   // The message can quote what a person typed or a server sent; the kind and the place are enough.

@@ -76,6 +76,8 @@ export const TicketService = {
     'ticketOffice',
     'GET ingressos/detalhe/{order}/{sessions}/',
   ),
+  /** The PDF of tickets, named by their QR codes in `idIngressos`. */
+  getPrintTickets: operation<string>('ticketOffice', 'GET ingressos/print', { file: true }),
   /** Refunds tickets, named by their QR codes in `CODE_INGRESSO`. */
   deleteReturnTicketPayment: operation('ticketOffice', 'DELETE ingressos/estornar/{order}/{session}'),
 

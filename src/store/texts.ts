@@ -95,18 +95,18 @@ const buttonOf = (record: TextRecord | undefined, id: string) =>
  * The words of a screen, there at once and never blank: what the organisation's record lacks comes from the
  * built-in one. `text` and `button` give an empty text for an id that neither has.
  */
-export function useScreenText(cod: string) {
-  const stored = useStore(({ blobMessages }) => findText(blobMessages.screens, cod));
-  const first = findText(firstScreens, cod);
+export function useScreenText(cod: string, file: 'screens' | 'ticketScreens' = 'screens') {
+  const stored = useStore(({ blobMessages }) => findText(blobMessages[file], cod));
+  const first = findText(atHand[file], cod);
   const [later, setLater] = useState<TextRecord>();
   const missing = !stored && !first;
   useEffect(() => {
     if (!missing) return;
-    heldText('screens', cod).then((record) => {
+    heldText(file, cod).then((record) => {
       if (record) setLater(record);
-      else refresh('screens');
+      else refresh(file);
     });
-  }, [missing, cod]);
+  }, [missing, cod, file]);
 
   const builtIn = first ?? (later?.cod === cod ? later : undefined);
   return {

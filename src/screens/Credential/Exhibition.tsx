@@ -1,25 +1,32 @@
-import { DrawerActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { CommonActions, DrawerActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Failed } from '#/components/Answered';
+import { BottomSheet } from '#/components/BottomSheet';
 import { IconButton } from '#/components/IconButton';
 import { Loading } from '#/components/Loading';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvTextButton } from '#/components/TolvTextButton';
 import { ViewPager } from '#/components/ViewPager';
 import { useScannerBrightness } from '#/contexts/brightness';
 import { useFamilySync } from '#/contexts/familySync';
 import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
+import type { Person } from '#/database/schemas';
 import { onAppState } from '#/platform/appState';
 import { Svg } from '#/platform/svg';
 import { systemAlert } from '#/platform/systemAlert';
 import { CredentialCard } from '#/screens/Credential/CredentialCard';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
+import { TicketsOfDay } from '#/screens/Tickets/TicketsOfDay';
+import { logRecord } from '#/services/crashReporter';
 import { getBlobScreens } from '#/store/texts';
 import { credentialType } from '#/utils/credentialType';
 import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
 
 declare global {
   namespace ReactNavigation {
@@ -38,10 +45,18 @@ export default function Exhibition() {
   const family = useFamilySync();
   const { order } = useOpenOrder();
   const scienceTerm = useScienceTerm();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
   const inFront = useInFront();
+  const [ticketsOpen, setTicketsOpen] = useState(false);
   useScannerBrightness();
+
+  const openOrders = () => {
+    setTicketsOpen(false);
+    navigation.dispatch(
+      CommonActions.navigate(routesName.ordersNavigator.navigatorName, { showMyTickets: true }),
+    );
+  };
 
   useFocusEffect(
     useCallback(() => {
@@ -55,9 +70,12 @@ export default function Exhibition() {
 
   const cards = credentialList?.filter(({ user }) => !user.oculto) ?? [];
   const shown = cards[page]?.user;
+  const first = cards[0]?.user;
   const background = credentialType.getGradientColorCredentialSvg(shown);
   const problem =
     family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
+
+  useEffect(() => logRecord(withoutNames(first)), [first]);
 
   return (
     <View
@@ -82,6 +100,13 @@ export default function Exhibition() {
       )}
       {!cards.length &&
         (family.error && !problem ? <Failed error={family.error} retry={family.refetch} /> : <Loading />)}
+      <View style={[styles.foot, { paddingBottom: bottom + theme.space.m }]}>
+        <TolvButton title="Ingressos de hoje" onPress={() => setTicketsOpen(true)} />
+      </View>
+      <BottomSheet visible={ticketsOpen} title="Hoje" onClose={() => setTicketsOpen(false)}>
+        <TicketsOfDay />
+        <TolvTextButton text="Acessar Meus Pedidos" onPress={openOrders} />
+      </BottomSheet>
       <View style={[styles.menu, { top }]}>
         <IconButton
           icon="menu"
@@ -92,6 +117,27 @@ export default function Exhibition() {
       {problem && <InvalidCredentialDialog />}
     </View>
   );
+}
+
+/** What kind of credential is shown, for the crash reporter; not whose it is. */
+function withoutNames(user: Person | undefined) {
+  const kind = (name: keyof Person) => [name, user?.[name] || null];
+  const hidden = (name: keyof Person) => [name, user?.[name] ? 'EXPUNGED' : 'NO DATA'];
+  return {
+    userFiltered: Object.fromEntries([
+      kind('tipoDaCredencial'),
+      kind('categoria'),
+      kind('dataDeValidade'),
+      kind('ehTitular'),
+      kind('ehPrincipal'),
+      kind('validadeExpirada'),
+      kind('oculto'),
+      kind('numeroDeDependentes'),
+      hidden('credencial'),
+      hidden('credenciadoEmail'),
+      hidden('nomeDoCredenciado'),
+    ]),
+  };
 }
 
 /** Nobody else's eyes on the cards while the app is in the background. */
@@ -109,4 +155,5 @@ async function tellRequestWasSent() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   menu: { position: 'absolute', left: 4 },
+  foot: { paddingHorizontal: theme.space.m, paddingTop: theme.space.s },
 });

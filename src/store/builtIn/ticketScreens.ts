@@ -109,6 +109,7 @@ const ticketScreens: TextRecord[] = [
   screen('TELA_BILHETERIA_MEUS_INGRESSOS_ACESSAR_INGRESSO', 'Acessar ingressos', {
     texto1: 'Apresente o código na entrada.',
     texto2: 'Devolvido $CANAL_DEVOLUCAO, $DATA_DEVOLUCAO',
+    texto3: 'Aguardando confirmação do pagamento',
   }),
   {
     cod: 'TELA_BILHETERIA_MEUS_INGRESSOS_MENU_AJUDA',

@@ -1,0 +1,140 @@
+import { type Call, Refusal, Reply, type Route, route } from '../frame.ts';
+import { described, localTime, planOf } from './catalogue.ts';
+import { pageOf, suits } from './events.ts';
+import {
+  bySession,
+  myOrders,
+  type Order,
+  priceOf,
+  qrCodeOf,
+  seatLabel,
+  sessionByCode,
+  type Ticket,
+  totalOf,
+} from './orders.ts';
+import { ticketsPdf } from './pdf.ts';
+
+const bought = (call: Call) => myOrders(call).filter(({ state }) => state === 'bought');
+
+function boughtOrder(call: Call) {
+  const order = bought(call).find(({ code }) => String(code) === call.params.order);
+  if (!order) throw new Refusal(404, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
+  return order;
+}
+
+const eventOf = (call: Call, order: Order) =>
+  described(planOf(sessionByCode(call, order.tickets[0]!.session).event)!);
+
+const asPurchased = (call: Call, order: Order, ticket: Ticket) => {
+  const price = priceOf(call, ticket)!;
+  return {
+    qrCodeIngresso: qrCodeOf(order, ticket),
+    status: ticket.status,
+    categoriaPreco: price.nomeCategoria,
+    categoriaDescricao: price.descricao,
+    cadeiraCodigo: seatLabel(ticket.seat),
+    valor: price.valor,
+    dataCancelamentoIngresso: ticket.returnedAt,
+    dataLimiteDevolucao: sessionByCode(call, ticket.session).at,
+  };
+};
+
+const asPurchase = (call: Call, order: Order) => ({
+  codigoPedido: order.code,
+  statusPedido: order.tickets.every(({ status }) => status === 'CANCELADO')
+    ? 'Pedido Estornado'
+    : 'Pagamento Confirmado',
+  tipo: 'BILHETERIA',
+  dataCriacaoPedido: order.boughtAt,
+  evento: eventOf(call, order),
+  categoria: eventOf(call, order).categoria,
+  canalAquisicao: 'aplicativo',
+  meioPagamento: order.pix ? 'PIX' : 'CARTAO',
+  valorTotalPedido: totalOf(call, order),
+  itensPedido: bySession(order).map(([codigoSessao, tickets]) => ({
+    codigoSessao,
+    dataHora: sessionByCode(call, codigoSessao).at,
+    ingressos: tickets.map((ticket) => asPurchased(call, order, ticket)),
+  })),
+});
+
+export const afterSale: Route[] = [
+  route('GET', 'ingressos', (call) => {
+    const purchases = bought(call)
+      .map((order) => asPurchase(call, order))
+      .filter(({ evento, itensPedido }) =>
+        suits(call, {
+          name: evento.nome,
+          unit: evento.unidade.id,
+          category: evento.categoria.id,
+          times: itensPedido.map(({ dataHora }) => dataHora),
+        }),
+      );
+    return pageOf(call, purchases, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
+  }),
+  route('GET', 'ingressos/detalhe/{order}/{sessions}/', (call) => {
+    const sessions = call.params.sessions!.split(',');
+    const { itensPedido, codigoPedido, statusPedido, canalAquisicao, dataCriacaoPedido } = asPurchase(
+      call,
+      boughtOrder(call),
+    );
+    return {
+      codigoPedido,
+      statusPedido,
+      canalAquisicao,
+      dataConfirmacaoPedido: dataCriacaoPedido,
+      itensPedido: itensPedido.filter(({ codigoSessao }) => sessions.includes(String(codigoSessao))),
+    };
+  }),
+  route('GET', 'ingressos/print', (call) => {
+    const asked = (call.query.get('idIngressos') ?? '').split(';');
+    const pages = bought(call).flatMap((order) =>
+      order.tickets
+        .filter((ticket) => ticket.status === 'VENDIDO' && asked.includes(qrCodeOf(order, ticket)))
+        .map((ticket) => ({
+          code: qrCodeOf(order, ticket),
+          lines: [
+            eventOf(call, order).nome,
+            sessionByCode(call, ticket.session).at.replace('T', ' ').slice(0, 16),
+            `Pedido ${order.code}`,
+            priceOf(call, ticket)!.nomeCategoria,
+            seatLabel(ticket.seat) ?? '',
+          ],
+        })),
+    );
+    if (pages.length !== asked.length) throw new Refusal(404, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
+    return new Reply(200, ticketsPdf(pages), 'application/pdf');
+  }),
+  route('DELETE', 'ingressos/estornar/{order}/{session}', (call) => {
+    const order = boughtOrder(call);
+    const codes = (call.query.get('CODE_INGRESSO') ?? '').split(';');
+    const gone = order.tickets.filter(
+      (ticket) => ticket.status === 'VENDIDO' && codes.includes(qrCodeOf(order, ticket)),
+    );
+    const now = localTime(call.now.getTime());
+    if (!gone.length || gone.some(({ session }) => sessionByCode(call, session).at < now)) {
+      throw new Refusal(412, 'COD_BILHETERIA_DEVOLUCAO_INGRESSO_DATA_ESTORNO_NAO_PERMITIDA');
+    }
+    for (const ticket of gone) Object.assign(ticket, { status: 'CANCELADO', returnedAt: now });
+    return { cod: 'COD_BILHETERIA_DEVOLUCAO_INGRESSO_SUCESSO' };
+  }),
+  route('GET', 'pagamento/detalhamento/{order}', (call) => {
+    const order = boughtOrder(call);
+    return {
+      eventoSessao: bySession(order).map(([code, tickets]) => {
+        const session = sessionByCode(call, code);
+        return {
+          ...described(planOf(session.event)!),
+          dataEvento: session.at,
+          ingressosCategoria: tickets.map((ticket) => ({
+            nomeCategoria: priceOf(call, ticket)!.nomeCategoria,
+            valorIngresso: priceOf(call, ticket)!.valor,
+            quantidade: 1,
+            codigoCadeira: ticket.seat,
+            codigoCadeiraSvg: ticket.seat,
+          })),
+        };
+      }),
+    };
+  }),
+];

@@ -1,0 +1,177 @@
+import type { TicketEvent } from '../../src/services/ticketRecords.ts';
+import unitsUo from '../../src/store/builtIn/unitsUo.ts';
+import { seats as theatreSeats } from '../static/seatMap.ts';
+
+/** An event as the office plans it; days are counted from the sandbox's first one. */
+type Plan = Pick<
+  TicketEvent,
+  'id' | 'nome' | 'tipoEvento' | 'classificacao' | 'duracaoEvento' | 'detalhamento'
+> & {
+  /** Position in the list of units. */
+  unit: number;
+  venue: string;
+  category: number;
+  price: number;
+  /** Day and hour of each session. */
+  sessions: [day: number, time: string][];
+  places?: number;
+  /** The days before each session on which the sale begins. */
+  saleFrom?: number;
+};
+
+export const categories = [
+  { id: 1, nome: 'Teatro' },
+  { id: 2, nome: 'Música' },
+  { id: 3, nome: 'Cinema' },
+  { id: 4, nome: 'Crianças' },
+];
+
+const plans: Plan[] = [
+  {
+    id: 301,
+    nome: 'CANÇÕES DA SERRA',
+    tipoEvento: 'SEQUENCIAL',
+    classificacao: 'LIVRE',
+    duracaoEvento: '90 minutos',
+    detalhamento: 'Violas, sanfona e histórias de estrada num concerto para a família toda.',
+    unit: 0,
+    venue: 'Praça coberta',
+    category: 2,
+    price: 30,
+    sessions: [
+      [0, '20:00'],
+      [7, '20:00'],
+    ],
+    places: 120,
+  },
+  {
+    id: 302,
+    nome: 'A MENINA E O VENTO',
+    tipoEvento: 'NUMERADO',
+    classificacao: '10 anos',
+    duracaoEvento: '70 minutos',
+    detalhamento: 'Uma menina aprende com a avó a escutar o vento antes da colheita.',
+    unit: 1,
+    venue: 'Teatro',
+    category: 1,
+    price: 40,
+    sessions: [
+      [12, '19:30'],
+      [13, '18:00'],
+    ],
+  },
+  {
+    id: 303,
+    nome: 'SESSÃO DA TARDE: O CARTEIRO',
+    tipoEvento: 'SEQUENCIAL',
+    classificacao: '12 anos',
+    duracaoEvento: '105 minutos',
+    detalhamento: 'Cinema com pipoca e conversa depois do filme.',
+    unit: 0,
+    venue: 'Sala de cinema',
+    category: 3,
+    price: 0,
+    sessions: [[3, '15:00']],
+    places: 60,
+  },
+  {
+    id: 304,
+    nome: 'OFICINA DE BRINQUEDOS DE PAPEL',
+    tipoEvento: 'SEQUENCIAL',
+    classificacao: 'LIVRE',
+    duracaoEvento: '60 minutos',
+    detalhamento: 'Para crianças de 5 a 10 anos, acompanhadas.',
+    unit: 2,
+    venue: 'Ateliê',
+    category: 4,
+    price: 10,
+    sessions: [[5, '10:00']],
+    places: 0,
+  },
+  {
+    id: 305,
+    nome: 'ORQUESTRA DE CORDAS',
+    tipoEvento: 'NUMERADO',
+    classificacao: 'LIVRE',
+    duracaoEvento: '80 minutos',
+    detalhamento: 'Abertura da temporada, com obras de compositoras brasileiras.',
+    unit: 1,
+    venue: 'Teatro',
+    category: 2,
+    price: 50,
+    sessions: [[40, '20:00']],
+    saleFrom: 20,
+  },
+];
+
+export type Session = {
+  code: number;
+  event: number;
+  /** Local time, without a zone. */
+  at: string;
+  /** For sessions without numbered seats. */
+  places: number;
+  saleFrom: string | null;
+};
+
+const DAY = 86_400_000;
+/** The local time in Brasília, three hours behind. */
+export const localTime = (time: number) => new Date(time - 3 * 3_600_000).toISOString().slice(0, 19);
+
+export const seedSessions = (now: Date): Session[] =>
+  plans.flatMap(({ id, sessions, places = 0, saleFrom }) =>
+    sessions.map(([day, time], i) => ({
+      code: Number(id) * 10 + i,
+      event: Number(id),
+      at: `${localTime(now.getTime() + day * DAY).slice(0, 10)}T${time}:00`,
+      places,
+      saleFrom: saleFrom ? localTime(now.getTime() + (day - saleFrom) * DAY) : null,
+    })),
+  );
+
+export const planOf = (event: unknown) => plans.find(({ id }) => String(id) === String(event));
+
+const unitOf = ({ unit }: Plan) => {
+  const { cod_uo, uo } = unitsUo.unidades[unit]!;
+  return { id: cod_uo, nome: uo };
+};
+
+/** What every answer tells of an event. */
+export function described(plan: Plan) {
+  const { id, nome, tipoEvento, classificacao, duracaoEvento, detalhamento, price } = plan;
+  return {
+    id,
+    nome,
+    tipoEvento,
+    classificacao,
+    duracaoEvento,
+    detalhamento,
+    unidade: unitOf(plan),
+    local: { id: 1, nome: plan.venue },
+    categoria: categories.find((category) => category.id === plan.category)!,
+    valorIngresso: { precoInteira: price, precoMeia: price / 2, precoCredencial: price * 0.3 },
+  };
+}
+
+export const allPlans = () => plans;
+export const isNumbered = (session: Session) => planOf(session.event)!.tipoEvento === 'NUMERADO';
+export const seatsOf = (session: Session) => (isNumbered(session) ? theatreSeats : []);
+
+export function pricesOf({ event }: Session) {
+  const { price } = planOf(event)!;
+  return [
+    { codigoCategoria: 1, nomeCategoria: 'INTEIRA', valor: price, descricao: 'Sem desconto' },
+    {
+      codigoCategoria: 2,
+      nomeCategoria: 'MEIA-ENTRADA',
+      valor: price / 2,
+      descricao: 'Estudantes, pessoas a partir de 60 anos e pessoas com deficiência',
+    },
+    {
+      codigoCategoria: 3,
+      nomeCategoria: 'CREDENCIAL PLENA',
+      valor: price * 0.3,
+      descricao: 'Trabalhadores credenciados e seus dependentes',
+    },
+  ];
+}

@@ -1,0 +1,115 @@
+import { type Call, Refusal, type Route, route } from '../frame.ts';
+import { personOf } from '../whoIs.ts';
+import { allPlans, categories, described, localTime, planOf, pricesOf, type Session } from './catalogue.ts';
+import { freeSeats, MOST, ownerKey, placesLeft, sessionOf } from './orders.ts';
+
+const PAGE = 10;
+
+/** The page that was asked for; nothing to show is a refusal. */
+export function pageOf<T>({ query }: Call, all: T[], nothing: string) {
+  if (!all.length) throw new Refusal(404, nothing);
+  const from = Number(query.get('pagina') ?? 0) * PAGE;
+  return { quantidadeTotal: all.length, dados: all.slice(from, from + PAGE) };
+}
+
+type Listed = { name: string; unit: unknown; category: unknown; times: string[] };
+
+/** Whether an entry of a list suits the words, units, categories and days that were asked for. */
+export function suits({ query }: Call, { name, unit, category, times }: Listed) {
+  const oneOf = (parameter: string, value: unknown) => {
+    const asked = query.get(parameter);
+    return !asked || asked.split(';').includes(String(value));
+  };
+  const from = query.get('dataInicio') || '0';
+  const to = query.get('dataFim') || '9';
+  return (
+    name.toLowerCase().includes((query.get('palavraChave') ?? '').toLowerCase()) &&
+    oneOf('idUo', unit) &&
+    oneOf('idCategoria', category) &&
+    times.some((time) => {
+      const day = time.slice(0, 10).replaceAll('-', '');
+      return day >= from && day <= to.padEnd(8, '9');
+    })
+  );
+}
+
+const onSale = (call: Call, { saleFrom }: Session) => !saleFrom || saleFrom <= localTime(call.now.getTime());
+
+function listed(call: Call, plan: ReturnType<typeof allPlans>[number]) {
+  const sessions = call.state.ticketOffice.sessions.filter(({ event }) => event === plan.id);
+  const times = sessions.map(({ at }) => at).sort();
+  return {
+    ...described(plan),
+    status: sessions.some((session) => placesLeft(call, session)) ? 'DISPONIVEL' : 'ESGOTADO',
+    dataEvento: { menorData: times[0]!, maiorData: times.at(-1)! },
+  };
+}
+
+function plannedEvent(call: Call) {
+  const plan = planOf(call.params.event);
+  if (!plan) throw new Refusal(404, 'COD_BILHETERIA_ATIVIDADE_NAO_ENCONTRADA');
+  return plan;
+}
+
+const asSession = (call: Call, session: Session) => {
+  const left = placesLeft(call, session);
+  return {
+    codSessao: session.code,
+    dataEvento: session.at,
+    status: left && onSale(call, session) ? 'DISPONIVEL_WEB' : left ? 'AGUARDANDO_VENDA' : 'ESGOTADO',
+    dataInicioVenda: session.saleFrom,
+    quantidadeMaximaDisponivelSessao: MOST,
+    quantidadeIngressosRestantes: left,
+  };
+};
+
+export const events: Route[] = [
+  route('GET', 'eventos', (call) => {
+    const status = call.query.get('status');
+    const found = allPlans()
+      .map((plan) => listed(call, plan))
+      .filter(
+        (event) =>
+          (!status || event.status === status) &&
+          suits(call, {
+            name: event.nome,
+            unit: event.unidade.id,
+            category: event.categoria.id,
+            times: Object.values(event.dataEvento),
+          }),
+      );
+    return pageOf(call, found, 'COD_BILHETERIA_NENHUM_EVENTO_ENCONTRADO');
+  }),
+  route('GET', 'eventos/categoria', () => categories),
+  route('GET', 'eventos/{session}/sessao/ingresso/valor', (call) => pricesOf(sessionOf(call))),
+  route('GET', 'eventos/sessao/{session}/ingressos/livres', (call) => ({
+    ingressosMarcadosSessao: freeSeats(call, sessionOf(call)).map((codigoCadeiraSgv) => ({
+      codigoCadeiraSgv,
+    })),
+  })),
+  route('GET', 'eventos/{unit}/{event}', (call) => ({
+    quantidadeTotal: 1,
+    dados: [listed(call, plannedEvent(call))],
+  })),
+  route('GET', 'eventos/{unit}/{event}/sessoes', (call) => {
+    const { id } = plannedEvent(call);
+    const sessions = call.state.ticketOffice.sessions.filter(({ event }) => event === id);
+    return {
+      sessoesAtivas: sessions.filter((one) => onSale(call, one)).map((one) => asSession(call, one)),
+      sessoesFuturas: sessions.filter((one) => !onSale(call, one)).map((one) => asSession(call, one)),
+    };
+  }),
+
+  route('GET', 'usuario/unidadeFavorita', (call) =>
+    (call.state.ticketOffice.favourites[ownerKey(personOf(call))] ?? []).map((id) => ({ id })),
+  ),
+  ...(['PUT', 'DELETE'] as const).map((method) =>
+    route(method, 'usuario/unidadeFavorita/{unit}', (call) => {
+      const { favourites } = call.state.ticketOffice;
+      const owner = ownerKey(personOf(call));
+      const others = (favourites[owner] ?? []).filter((id) => String(id) !== call.params.unit);
+      favourites[owner] = method === 'PUT' ? [...others, Number(call.params.unit)] : others;
+      return { cod: 'COD_SUCESSO' };
+    }),
+  ),
+];

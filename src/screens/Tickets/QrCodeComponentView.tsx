@@ -1,0 +1,177 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { IconButton } from '#/components/IconButton';
+import { QrCode } from '#/components/QrCode';
+import { TagList } from '#/components/TagChips';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import { ViewPager } from '#/components/ViewPager';
+import { type GivenFile, saveFile, shareFile } from '#/platform/giveFile';
+import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { TicketService } from '#/services/ticketOffice';
+import { categoryDescription, type PurchasedTicket, type TicketPurchase } from '#/services/ticketRecords';
+import { fill } from '#/store/displayForm';
+import { explain } from '#/store/explain';
+import { useScreenText } from '#/store/texts';
+import { colors } from '#/utils/colors';
+import { dateUtils } from '#/utils/dateUtils';
+import { MAX_WIDTH } from '#/utils/metrics';
+import { pdfName } from '#/utils/pdfName';
+import { theme } from '#/utils/theme';
+
+/** Gets the PDF of a ticket and hands it on. */
+async function fetchTicket(
+  order: TicketPurchase,
+  { qrCodeIngresso }: PurchasedTicket,
+  give: (file: GivenFile) => Promise<void>,
+) {
+  const answer = await TicketService.getPrintTickets({ query: { idIngressos: qrCodeIngresso } });
+  if (answer.kind === 'accepted') {
+    await give({ name: pdfName(order.evento.nome, 'ingresso'), content: answer.data });
+  } else {
+    await showDialog(
+      await explain(answer, { fallback: { messageDescription: 'Erro ao baixar os ingressos.' } }),
+    );
+  }
+}
+
+/** The tickets of a bought order, a page each, to be shown at the door, saved or shared. */
+export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
+  const tickets = ticketsOf(item);
+  const [page, setPage] = useState(0);
+  const shown = tickets[page];
+
+  return (
+    <>
+      <OrderHead order={item} dataHora={shown?.dataHora} numbered>
+        {shown?.ticket.status === 'VENDIDO' && (
+          <IconButton
+            icon="share-2"
+            label="Compartilhar o ingresso"
+            onPress={() => fetchTicket(item, shown.ticket, shareFile)}
+          />
+        )}
+      </OrderHead>
+      <View style={styles.pager}>
+        <ViewPager onPageSelected={setPage}>
+          {tickets.map(({ ticket }, i) => (
+            <QRCodeView key={ticket.qrCodeIngresso ?? i} order={item} ticket={ticket}>
+              {ticket.status === 'VENDIDO' && (
+                <TolvTextButton
+                  text="Baixar o ingresso"
+                  onPress={() => fetchTicket(item, ticket, saveFile)}
+                />
+              )}
+            </QRCodeView>
+          ))}
+        </ViewPager>
+      </View>
+    </>
+  );
+}
+
+type HeadProps = {
+  order: TicketPurchase;
+  dataHora: string | undefined;
+  /** Shows the order's number. */
+  numbered?: boolean;
+  children?: ReactNode;
+};
+
+/** What the tickets are for. */
+export function OrderHead({ order, dataHora, numbered, children }: HeadProps) {
+  const { evento } = order;
+  return (
+    <View style={styles.head}>
+      <View style={styles.first}>
+        <View style={styles.fill}>
+          {numbered && <TolvText>{`Nº do pedido ${order.codigoPedido}`}</TolvText>}
+          {!!evento.categoria?.nome && <TagList tagList={[evento.categoria.nome]} />}
+        </View>
+        {children}
+      </View>
+      <TolvText heading style={theme.text.heading}>
+        {evento.nome}
+      </TolvText>
+      {!!evento.unidade?.nome && <TolvText>{evento.unidade.nome}</TolvText>}
+      {!!evento.local?.nome && <TolvText>{evento.local.nome}</TolvText>}
+      {!!dataHora && (
+        <TolvText>{dateUtils.getDateStringFormatted(dataHora, "dd/MM/yyyy - EEEEEE, H'h'mm")}</TolvText>
+      )}
+    </View>
+  );
+}
+
+type TicketProps = { order: TicketPurchase; ticket: PurchasedTicket; children?: ReactNode };
+
+/** One ticket with its code. A band covers one that is not valid. */
+export function QRCodeView({ order, ticket, children }: TicketProps) {
+  const { text } = useScreenText('TELA_BILHETERIA_MEUS_INGRESSOS_ACESSAR_INGRESSO', 'ticketScreens');
+  const side = Math.min(useWindowDimensions().width, MAX_WIDTH) / 2;
+  const waiting = ticket.status === 'MARCADO';
+  const returned = ticket.status !== 'VENDIDO' && !waiting;
+  const returnedAt =
+    ticket.dataCancelamentoIngresso &&
+    dateUtils.getDateStringFormatted(ticket.dataCancelamentoIngresso, 'dd/MM/yyyy HH:mm');
+
+  return (
+    <View style={styles.ticket}>
+      <TolvText heading style={[theme.text.heading, styles.center]}>
+        {`Categoria: ${ticket.categoriaPreco ?? ''}`}
+      </TolvText>
+      {!!categoryDescription(ticket) && (
+        <TolvText style={styles.center}>{categoryDescription(ticket)}</TolvText>
+      )}
+      {!!ticket.cadeiraCodigo && <TolvText style={styles.center}>{ticket.cadeiraCodigo}</TolvText>}
+      <View style={styles.code}>
+        <QrCode
+          value={ticket.qrCodeIngresso ?? ''}
+          size={side}
+          color={returned ? '#767676' : colors.black}
+          backgroundColor={returned ? '#DCDCDC' : colors.white}
+          label="Código QR do ingresso"
+        />
+        {(waiting || returned) && (
+          <View style={styles.band}>
+            <TolvText style={styles.bandText}>
+              {fill(text(waiting ? 'texto3' : 'texto2'), {
+                $CANAL_DEVOLUCAO: order.canalAquisicao,
+                // Without a date the comma before it goes too.
+                ', $DATA_DEVOLUCAO': returnedAt ? `, ${returnedAt}` : '',
+                $DATA_DEVOLUCAO: returnedAt,
+              }).trim()}
+            </TolvText>
+          </View>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, gap: theme.space.s },
+  head: { padding: theme.space.m, gap: 4, backgroundColor: theme.colors.surface },
+  first: { flexDirection: 'row', alignItems: 'flex-start' },
+  pager: { minHeight: 420, flexGrow: 1 },
+  ticket: { alignItems: 'center', gap: 4, padding: theme.space.m },
+  center: { textAlign: 'center' },
+  code: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: theme.space.s,
+  },
+  band: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    minHeight: 64,
+    padding: theme.space.s,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#CF2227',
+  },
+  bandText: { color: colors.white, textAlign: 'center' },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { IconButton } from '#/components/IconButton';
+import { PageDots } from '#/components/PageDots';
+import { TolvText } from '#/components/tolvText';
+import { OrderHead, QRCodeView } from '#/screens/Tickets/QrCodeComponentView';
+import { type TodayTicket, useMyTickets } from '#/screens/Tickets/useMyTickets';
+import { theme } from '#/utils/theme';
+
+/** The tickets for today's events, one at a time. */
+export function TicketsOfDay() {
+  const tickets = useMyTickets();
+  return (
+    <Answered query={tickets}>
+      {(found) =>
+        found.length ? (
+          <Carousel tickets={found} />
+        ) : (
+          <TolvText style={styles.none}>Você não tem ingressos para hoje!</TolvText>
+        )
+      }
+    </Answered>
+  );
+}
+
+function Carousel({ tickets }: { tickets: TodayTicket[] }) {
+  const [chosen, setChosen] = useState(0);
+  const currentIndex = Math.min(chosen, tickets.length - 1);
+  const { order, ticket, dataHora } = tickets[currentIndex]!;
+  return (
+    <View>
+      <OrderHead order={order} dataHora={dataHora} />
+      <QRCodeView order={order} ticket={ticket} />
+      {currentIndex > 0 && (
+        <View style={[styles.arrow, styles.left]}>
+          <IconButton
+            icon="chevron-left"
+            label="Ingresso anterior"
+            onPress={() => setChosen(currentIndex - 1)}
+          />
+        </View>
+      )}
+      {currentIndex < tickets.length - 1 && (
+        <View style={[styles.arrow, styles.right]}>
+          <IconButton
+            icon="chevron-right"
+            label="Próximo ingresso"
+            onPress={() => setChosen(currentIndex + 1)}
+          />
+        </View>
+      )}
+      <PageDots count={tickets.length} selected={currentIndex} onSelect={setChosen} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { textAlign: 'center', paddingVertical: theme.space.xl },
+  arrow: { position: 'absolute', top: '50%' },
+  left: { left: 0 },
+  right: { right: 0 },
+});
