@@ -73,7 +73,7 @@ export const family = [
           dataAtualizacao: call.now.toISOString(),
         };
       }
-      if (endereco?.length) member.enderecos = endereco;
+      if (endereco?.length) member.enderecos = [...endereco, ...member.enderecos.slice(endereco.length)];
       return { cod: 'COD_SUCESSO' };
     },
     'any',

@@ -1,0 +1,42 @@
+import { CheckBox } from '#/components/form/CheckBox';
+import { TextField } from '#/components/form/TextField';
+import type { ContactForm } from '#/screens/HolderData/contacts';
+import { phoneMask } from '#/utils/mask';
+
+type Props = {
+  form: ContactForm;
+  words: Record<'celular' | 'residencial' | 'comercial' | 'email' | 'sms' | 'push' | 'porEmail', string>;
+  disabled?: boolean;
+};
+
+/** Phones, e-mail and what the organisation may send there. */
+export function ContactFields({ form, words, disabled }: Props) {
+  const phone = (name: 'celular' | 'residencial' | 'comercial') => (
+    <TextField {...form.field(name)} label={words[name]} mask={phoneMask} disabled={disabled} />
+  );
+  const consent = (name: 'sms' | 'push' | 'porEmail') => (
+    <CheckBox
+      label={words[name]}
+      checked={form.values[name]}
+      onChange={(checked) => form.set(name, checked)}
+      disabled={disabled}
+    />
+  );
+  return (
+    <>
+      {phone('celular')}
+      {phone('residencial')}
+      {phone('comercial')}
+      {consent('sms')}
+      {consent('push')}
+      <TextField
+        {...form.field('email')}
+        label={words.email}
+        keyboard="email-address"
+        autoComplete="email"
+        disabled={disabled}
+      />
+      {consent('porEmail')}
+    </>
+  );
+}

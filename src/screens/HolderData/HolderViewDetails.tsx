@@ -1,0 +1,193 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { type LabelValue, LabelValues } from '#/components/LabelValues';
+import { MemberPhoto } from '#/components/MemberPhoto';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { familySync } from '#/contexts/familySync';
+import { useOpenOrder } from '#/contexts/openOrder';
+import { useRealm } from '#/contexts/RealmContext';
+import { useSteps } from '#/contexts/steps';
+import { useParams } from '#/contexts/useParams';
+import type { credentialListItem, Person } from '#/database/schemas';
+import { ContactFields } from '#/screens/HolderData/ContactFields';
+import { contactsBody, useContactForm } from '#/screens/HolderData/contacts';
+import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
+import { splitName, street } from '#/screens/HolderData/registeredData';
+import { exhibitionService } from '#/services/credential';
+import { explain } from '#/store/explain';
+import { dateUtils } from '#/utils/dateUtils';
+import { applyMask, masks } from '#/utils/mask';
+import { routesName } from '#/utils/routesName';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      holderViewDetail: { dependent: Person };
+    }
+  }
+}
+
+const words = strings.holderView;
+const { contactsText, ...contactWords } = words.textTelephoneAndEmailContacts;
+const fieldWords = {
+  celular: contactWords.cellPhone,
+  residencial: contactWords.residentialPhone,
+  comercial: contactWords.commercialPhone,
+  email: contactWords.email,
+  sms: contactWords.authorizedMessage,
+  push: contactWords.authorizedNotification.trim(),
+  porEmail: contactWords.authorizedEmail,
+};
+
+/** One member of the family group: what is registered, and the contacts, which can be changed. */
+export default function HolderViewDetails() {
+  const { dependent } = useParams(routesName.holderView.holderViewDetail);
+  const { credentialList } = useRealm();
+  const member = credentialList?.find(({ user }) => user.credencial === dependent?.credencial) ?? {
+    user: dependent,
+  };
+  return member.user ? <Details key={member.user.credencial} member={member} /> : null;
+}
+
+function Details({ member }: { member: credentialListItem }) {
+  const { user } = member;
+  const navigation = useNavigation();
+  const { mainUserLogged: viewer } = useRealm();
+  const { order } = useOpenOrder();
+  const validated = useSteps(({ validationContact }) => validationContact);
+  const form = useContactForm(user);
+  const [editable, setEditable] = useState(false);
+
+  useEffect(() => {
+    if (validated) setEditable(false);
+  }, [validated]);
+
+  const edit = () => {
+    setEditable(true);
+    return offerOpenOrder(order, navigation);
+  };
+
+  const save = async () => {
+    if (!form.check()) return setEditable(true);
+    const answer = await exhibitionService.updateCredentialDetails({
+      query: { credencial: user.credencial },
+      body: {
+        ...contactsBody(form.values),
+        endereco: user.enderecos?.length ? user.enderecos.slice(0, 1) : undefined,
+      },
+    });
+    if (answer.kind !== 'accepted') {
+      const fallback = {
+        title: 'Atenção',
+        messageDescription:
+          'Ocorreu um erro ao tentar salvar os dados,verifique os dados inseridos e tente novamente mais tarde.',
+      };
+      return showDialog(await explain(answer, { fallback }));
+    }
+    setEditable(false);
+    await familySync();
+    await showDialog({
+      title: 'Atenção',
+      messageDescription: 'Dados atualizados com sucesso!',
+      actionButtonText: 'Ok, entendi',
+    });
+    navigation.goBack();
+  };
+
+  const validate = () => {
+    if (!form.check()) return;
+    const { email, telefones } = contactsBody(form.values);
+    const celular = telefones.find(({ tipo }) => tipo === 'CELULAR')!;
+    navigation.navigate(routesName.smsCodeConfirmation, {
+      userVisitor: viewer?.id,
+      userData: { ...viewer, celular: celular.numero, email },
+      userDataChanged: { email, telefones: [celular] },
+      fromContact: true,
+    });
+  };
+
+  const isOwnHolder = !!user.ehTitular && user.credencial === viewer?.credencial;
+  return (
+    <Screen title={user.nomeDoCredenciado}>
+      <View style={styles.head}>
+        <MemberPhoto member={member} size={80} />
+        <View style={styles.name}>
+          <TolvText heading style={theme.text.heading}>
+            {splitName(user.nomeDoCredenciado)[0]}
+          </TolvText>
+          <TolvText>{user.descricaoDaCredencial}</TolvText>
+        </View>
+      </View>
+      <View>
+        <TolvText>{`${words.category}: ${user.categoria ?? ''}`}</TolvText>
+        <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
+        <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
+      </View>
+      <Section title={strings.credentialsDetailsPersonDataPage.title} />
+      <LabelValues rows={personRows(user)} />
+      <Section title={strings.credentialsDetailsPersonDataPage.address} />
+      <LabelValues rows={addressRows(user)} />
+      <Section title={words.TelephoneAndEmailContacts} />
+      <TolvText>{contactsText.trim()}</TolvText>
+      <TolvButton look="secondary" title={words.editContacs} onPress={edit} disabled={editable} />
+      <ContactFields form={form} words={fieldWords} disabled={!editable} />
+      {editable && isOwnHolder && <TolvButton look="secondary" title="Validar Contato" onPress={validate} />}
+      <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />
+      <TolvButton look="plain" title={words.cancelBtn} onPress={() => navigation.goBack()} />
+    </Screen>
+  );
+}
+
+const Section = ({ title }: { title: string }) => (
+  <TolvText heading style={[theme.text.heading, styles.section]}>
+    {title}
+  </TolvText>
+);
+
+const genders: Record<string, string> = { MASCULINO: 'Masculino', FEMININO: 'Feminino' };
+
+const personRows = (user: Person): LabelValue[] => {
+  const [nome, sobrenome] = splitName(user.nomeDoCredenciado);
+  const document = user.documentos?.find(({ tipo }: { tipo: string }) => tipo === 'RG');
+  const parent = (kind: string) => user.filiacao?.find(({ tipo }: { tipo: string }) => tipo === kind)?.nome;
+  return [
+    [words.namePersonalData, nome],
+    [words.lastPersonalData, sobrenome],
+    ['Sexo', genders[user.sexo] ?? 'Outros'],
+    [words.birthDate, dateUtils.getDateFormattedISO(user.dataDeNascimento)],
+    ...(user.cpf ? [[words.depndentCpf, applyMask(masks.cpf, user.cpf)] satisfies LabelValue] : []),
+    [words.depndentRGRNE, document?.numero],
+    [words.emitter, document?.emissor],
+    [words.maritalStatus, StringUtils.capitalize(user.estadoCivil)],
+    [words.education, StringUtils.capitalize(user.escolaridade)],
+    [words.motherNameDependent, parent('MAE')],
+    [words.fatherNameDependent, parent('PAI')],
+  ];
+};
+
+const addressRows = ({ enderecos }: Person): LabelValue[] => {
+  const labels = strings.credentialsDetailsAddressPage;
+  const first = enderecos?.[0];
+  return [
+    [labels.cep, applyMask(masks.cep, first?.cep ?? '')],
+    [labels.address, street(first)],
+    [labels.number, first?.numero],
+    [labels.complement, first?.complemento],
+    [labels.neighborhood, first?.bairro],
+    [labels.city, first?.cidade],
+    [labels.state, first?.uf ?? first?.estado],
+  ];
+};
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m },
+  name: { flex: 1 },
+  section: { marginTop: theme.space.m },
+});

@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { CheckBox } from '#/components/form/CheckBox';
+import { TextField } from '#/components/form/TextField';
+import { useForm } from '#/components/form/useForm';
+import { LabelValues } from '#/components/LabelValues';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { familySync } from '#/contexts/familySync';
+import { useRealm } from '#/contexts/RealmContext';
+import { checkVisitor } from '#/contexts/visitorManager';
+import type { Person } from '#/database/schemas';
+import { toast } from '#/platform/toast';
+import { isPhone } from '#/screens/HolderData/contacts';
+import { VisitorService } from '#/services/visitor';
+import { applyMask, masks } from '#/utils/mask';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const { credentialsDetailsContactPage: words, credentialsDetailsPersonDataPage: titles } = strings;
+
+/** A visitor's registration; the mobile and the consent to messages can be changed. */
+export default function VisitorDataScreen() {
+  const { mainUserLogged: visitor } = useRealm();
+  useEffect(() => {
+    checkVisitor();
+  }, []);
+  return (
+    <Screen title={titles.title}>{visitor && <Registration key={visitor.cpf} visitor={visitor} />}</Screen>
+  );
+}
+
+function Registration({ visitor }: { visitor: Person }) {
+  const form = useForm(
+    { celular: (visitor.celular ?? '') as string, sms: !!visitor.autorizacaoContato?.sms },
+    {
+      celular: (typed) =>
+        !typed.trim()
+          ? '*Campo obrigatório'
+          : isPhone(typed)
+            ? undefined
+            : 'Certifique-se de inserir o telefone corretamente, incluindo o DDD',
+    },
+  );
+  const { celular, sms } = form.values;
+
+  const save = async () => {
+    if (!form.check()) return;
+    const answer = await VisitorService.updateVisitor({
+      body: {
+        nome: visitor.nome,
+        celular: applyMask('9999999-9999', celular),
+        autorizacaoContato: { sms, push: !!visitor.autorizacaoContato?.push },
+      },
+    });
+    if (answer.kind !== 'accepted') return toast(words.updateError);
+    await familySync();
+    toast(words.updateSuccess);
+  };
+
+  return (
+    <>
+      <TolvText heading style={theme.text.heading}>
+        Não-credenciado
+      </TolvText>
+      <LabelValues
+        rows={[
+          ['Nome', visitor.nome],
+          ['CPF', applyMask(masks.cpf, visitor.cpf ?? '')],
+        ]}
+      />
+      <TolvText heading style={theme.text.heading}>
+        {titles.titleContact}
+      </TolvText>
+      <TextField
+        {...form.field('celular')}
+        label={words.hintMobile}
+        mask="99 99999-9999"
+        autoComplete="tel-national"
+      />
+      <CheckBox label={words.authorizeSms} checked={sms} onChange={(on) => form.set('sms', on)} />
+      <TolvButton title={words.save.toUpperCase()} onPress={save} />
+    </>
+  );
+}

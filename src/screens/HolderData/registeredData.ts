@@ -1,0 +1,59 @@
+import type { LabelValue } from '#/components/LabelValues';
+import type { Person } from '#/database/schemas';
+import { dateUtils } from '#/utils/dateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
+
+const { capitalize, capitalizeAllWords } = StringUtils;
+const {
+  credentialsDetailsPersonDataPage: person,
+  credentialsDetailsEmploymentBondPage: bond,
+  credentialsDetailsAddressPage: address,
+} = strings;
+
+/** MARIA DA SILVA: the first word, and the others. */
+export function splitName(full: string | undefined): [nome: string, sobrenome: string] {
+  const [, nome = '', sobrenome = ''] = /^(\S*)\s*(.*)$/.exec((full ?? '').trim()) ?? [];
+  return [nome, sobrenome];
+}
+
+export const street = ({ titulo, logradouro }: { titulo?: string; logradouro?: string } = {}) =>
+  capitalizeAllWords([titulo, logradouro].filter(Boolean).join(' '));
+
+/** The pages of a member's registered data that are only read. */
+export const registeredData = {
+  person: ({ documentos = [], ...user }: Person): LabelValue[] => [
+    ...documentos.flatMap(({ tipo, numero, emissor }: Record<string, string>) => [
+      [tipo, numero],
+      ...(emissor ? [[person.emitter, emissor]] : []),
+    ]),
+    [person.dateOfBirth, dateUtils.getDateFormattedISO(user.dataDeNascimento)],
+    [person.age, dateUtils.calculateAge(user.dataDeNascimento)],
+    [person.schooling, capitalize(user.escolaridade)],
+    [person.maritalStatus, capitalize(user.estadoCivil)],
+  ],
+  affiliation: ({ filiacao }: Person): LabelValue[] =>
+    (filiacao ?? []).map(({ tipo, nome }: Record<string, string>) => [
+      capitalizeAllWords(tipo),
+      capitalizeAllWords(nome),
+    ]),
+  employmentBond: ({ vinculoEmpregaticio: job }: Person): LabelValue[] => [
+    [bond.company, job?.cnpj],
+    [bond.name, capitalize(job?.nome)],
+    [bond.status, capitalize(job?.tipo)],
+    [bond.workCard, job?.ctps?.numero],
+    [bond.series, job?.ctps?.serie],
+  ],
+  address: ({ enderecos = [] }: Person): LabelValue[] => {
+    const main = enderecos.find(({ tipoEndereco }: Record<string, string>) => tipoEndereco === 'PRINCIPAL');
+    return [
+      [address.address, street(main)],
+      [address.number, main?.numero],
+      [address.complement, main?.complemento],
+      [address.neighborhood, capitalizeAllWords(main?.bairro)],
+      [address.cep, main?.cep],
+      [address.city, capitalizeAllWords(main?.cidade)],
+      [address.state, main?.estado],
+    ];
+  },
+};
