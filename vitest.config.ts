@@ -18,6 +18,7 @@ const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.j
 
 export default defineConfig({
   test: {
+    silent: 'passed-only',
     projects: [
       {
         resolve: { alias: { '#': source } },
@@ -42,6 +43,23 @@ export default defineConfig({
           'process.env.NODE_ENV': '"test"',
         },
         optimizeDeps: {
+          // All at once: a library found later would come with a React of its own.
+          include: [
+            'react',
+            'react-dom/client',
+            'react/jsx-runtime',
+            'react/jsx-dev-runtime',
+            'react-native-web',
+            'react-native-safe-area-context',
+            '@react-navigation/native',
+            '@tanstack/react-query',
+            'zustand',
+            'zustand/middleware',
+            'zustand/vanilla',
+            'qrcode-generator',
+            'vitest-browser-react',
+            'axe-core',
+          ],
           rolldownOptions: {
             resolve: { extensions },
             shimMissingExports: true,
@@ -53,12 +71,13 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}'],
           exclude: ['**/*.node.test.ts'],
           setupFiles: ['test/setup.ts'],
+          expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
             viewport: { width: 390, height: 844 },
-            provider: playwright({ launchOptions: { executablePath: chromium } }),
+            provider: playwright({ actionTimeout: 5000, launchOptions: { executablePath: chromium } }),
             instances: [{ browser: 'chromium' }],
           },
         },

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import type { DialogContent } from '#/utils/dialogContent';
+import { on } from '#/utils/events';
 
 export type DialogResult = 'action' | 'close' | 'dismiss';
 
@@ -25,3 +26,8 @@ export function showDialog(content: DialogContent): Promise<DialogResult> {
     useDialogs.setState((waiting) => [...waiting, { id, content, answer }], true);
   });
 }
+
+// A dialog may speak of the person who has just gone.
+on('sessionEnded', () => {
+  for (const { answer } of useDialogs.getState()) answer('dismiss');
+});

@@ -1,0 +1,48 @@
+import { afterEach, expect, test } from 'vitest';
+import { RealmHelper } from './RealmHelper';
+import { userRow } from './schemas';
+
+afterEach(() => RealmHelper.deleteAll());
+
+/** Everything that the browser keeps of the records. */
+async function stored(): Promise<unknown[]> {
+  const database = await new Promise<IDBDatabase>((resolve) => {
+    const opening = indexedDB.open('tolv');
+    opening.onsuccess = () => resolve(opening.result);
+  });
+  const all = database.transaction('sealed').objectStore('sealed').getAll();
+  return new Promise((resolve) => {
+    all.onsuccess = () => {
+      database.close();
+      resolve(all.result);
+    };
+  });
+}
+
+test('nobody can read the stored records, and the key stays where it is', async () => {
+  const session = { credential: 123456, token: 'secret-token' };
+  await RealmHelper.saveSession(session);
+  await RealmHelper.replaceUsers([userRow({ credencial: 123456, nomeDoCredenciado: 'MARIA' })], session);
+  const values = await stored();
+  const bytes = values.flatMap((value) =>
+    value instanceof CryptoKey
+      ? []
+      : [new TextDecoder('latin1').decode((value as { data: ArrayBuffer }).data)],
+  );
+  expect(bytes).toHaveLength(2);
+  expect(bytes.join()).not.toMatch(/secret|MARIA|123456/);
+  const key = values.find((value) => value instanceof CryptoKey) as CryptoKey;
+  await expect(crypto.subtle.exportKey('raw', key)).rejects.toThrow();
+});
+
+test('a session takes the place of the last one, and old answers change nothing of it', async () => {
+  const first = { credential: 1, token: 'first' };
+  const second = { credential: 2, token: 'second' };
+  await RealmHelper.saveSession(first);
+  await RealmHelper.saveSession(second);
+  expect(await RealmHelper.getSession()).toEqual(second);
+  expect(await RealmHelper.replaceUsers([userRow({ credencial: 1 })], first)).toBe(false);
+  expect(await RealmHelper.swapSession(first, { credential: 3, token: 'third' })).toBe(false);
+  expect(await RealmHelper.getUserList()).toEqual([]);
+  expect(await RealmHelper.getSession()).toEqual(second);
+});

@@ -1,0 +1,74 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { TicketService } from '#/services/ticketOffice';
+import { routesName } from '#/utils/routesName';
+import { go, logIn, openApp, see, startSandbox, tap } from '../../../test/app';
+
+const given = vi.hoisted(() => [] as { name: string; content: string }[]);
+vi.mock('#/platform/giveFile', () => {
+  const keep = async (file: (typeof given)[number]) => void given.push(file);
+  return { saveFile: keep, shareFile: keep };
+});
+
+beforeEach(() => {
+  given.length = 0;
+});
+
+async function openOrder(codigoPedido: number) {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
+  if (answer.kind !== 'accepted') throw answer;
+  const item = answer.data.dados.find((order) => order.codigoPedido === codigoPedido)!;
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go(routesName.ticketsNavigator.qrcodeTickets, { item });
+  await expect.element(see(`Nº do pedido ${codigoPedido}`)).toBeVisible();
+  return { servers, item };
+}
+
+test('each ticket of an order has its page, with its own session and its own file', async () => {
+  const { item } = await openOrder(7002);
+  const dayOf = (session: number) => {
+    const [year, month, day] = item.itensPedido[session]!.dataHora.slice(0, 10).split('-');
+    return `${day}/${month}/${year}`;
+  };
+  await expect.element(see(new RegExp(dayOf(0)))).toBeVisible();
+  await page.getByRole('button', { name: 'Página 4 de 4' }).click();
+  await expect.element(see(new RegExp(dayOf(1)))).toBeVisible();
+
+  await tap('Compartilhar o ingresso');
+  await expect.poll(() => given).toHaveLength(1);
+  expect(given[0]!.name).toBe('A MENINA E O VENTO.pdf');
+  expect(atob(given[0]!.content.split(',')[1]!)).toContain('Fileira D, lugar 5');
+});
+
+test('a ticket that is not paid yet is covered and can’t be saved; a refusal frees the button', async () => {
+  const { servers } = await openOrder(7001);
+  await servers.answer({ path: 'ingressos/print', times: 1, status: 500, body: {} });
+  await tap('Baixar o ingresso');
+  await expect.element(see('Erro ao baixar os ingressos.')).toBeVisible();
+  await tap(/entendi/i);
+  await tap('Baixar o ingresso');
+  await expect.poll(() => given).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Página 3 de 3' }).click();
+  await expect.element(see('Aguardando confirmação do pagamento')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Compartilhar o ingresso' })).not.toBeInTheDocument();
+});
+
+test('today’s tickets come one at a time, and a lost connection is not a day without tickets', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await tap('Credencial');
+  await servers.answer({ api: 'bilheteria', drop: true, times: 1 });
+  await tap('Ingressos de hoje');
+  await tap('Tentar novamente');
+  await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Ingresso anterior' })).not.toBeInTheDocument();
+  await tap('Próximo ingresso');
+  await expect.element(page.getByRole('button', { name: 'Ingresso anterior' })).toBeVisible();
+  await tap('Próximo ingresso');
+  await expect.element(page.getByRole('button', { name: 'Próximo ingresso' })).not.toBeInTheDocument();
+});

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { RealmHelper } from '#/database/RealmHelper';
+import { on } from '#/utils/events';
+import { abortSessionRequests, operation } from './call';
+
+const getVisitor = operation('member', 'GET visitante/{id}');
+const file = operation('static', 'GET texts.json');
+
+const fetched = vi.fn<(address: string, init: RequestInit) => Promise<Response>>();
+beforeEach(async () => {
+  vi.stubGlobal('fetch', fetched);
+  fetched.mockReset();
+  await RealmHelper.saveSession({ credential: 1, token: 'mine' });
+});
+afterEach(async () => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  await RealmHelper.deleteAll();
+});
+
+test.each([
+  ['an accepted answer', () => Response.json({ nome: 'Ana' }), { kind: 'accepted', data: { nome: 'Ana' } }],
+  ['an empty one', () => new Response(''), { kind: 'accepted', data: '' }],
+  [
+    'a refusal with its code',
+    () => Response.json({ cod: 'COD_X' }, { status: 404 }),
+    { kind: 'refused', status: 404, cod: 'COD_X' },
+  ],
+  ['a broken server', () => new Response('<html>', { status: 502 }), { kind: 'refused', status: 502 }],
+  ['a lost connection', () => Promise.reject(new TypeError('x')), { kind: 'noAnswer', reason: 'connection' }],
+] as const)('%s is what a caller can tell it by', async (_, response, expected) => {
+  fetched.mockImplementation(async () => response());
+  expect(await getVisitor({ path: { id: 1 } })).toMatchObject(expected);
+});
+
+test('a request carries the token, and only where it belongs', async () => {
+  fetched.mockImplementation(async () => Response.json({}));
+  await getVisitor({ path: { id: 'a/b' }, query: { uo: ['1', '2'], nome: 'São Paulo', none: undefined } });
+  await file();
+  const [[address, { headers }], [, { headers: anonymous }]] = fetched.mock.calls as any;
+  expect(address).toMatch(/\/visitante\/a%2Fb\?uo=1&uo=2&nome=S%C3%A3o%20Paulo$/);
+  expect(headers).toMatchObject({ Authorization: 'Bearer mine', 'device-id': expect.any(String) });
+  expect(anonymous).toEqual({ 'Cache-Control': 'no-cache' });
+});
+
+test('without a session nothing is sent, and ending one ends its requests', async () => {
+  fetched.mockImplementation(
+    (_, { signal }) =>
+      new Promise((__, reject) => signal!.addEventListener('abort', () => reject(signal!.reason))),
+  );
+  const running = getVisitor({ path: { id: 1 } });
+  await expect.poll(() => fetched.mock.calls).toHaveLength(1);
+  abortSessionRequests();
+  expect(await running).toEqual({ kind: 'noAnswer', reason: 'sessionEnded' });
+
+  await RealmHelper.deleteAll();
+  expect(await getVisitor({ path: { id: 1 } })).toEqual({ kind: 'noAnswer', reason: 'noSession' });
+  expect(fetched).toHaveBeenCalledTimes(1);
+});
+
+test('the credential on another device ends this session, but not one that is newer', async () => {
+  const taken = vi.fn();
+  const stop = on('sessionTaken', taken);
+  const body = { cod: 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO', modelo: 'Moto G' };
+  fetched.mockImplementation(async () => {
+    await RealmHelper.saveSession({ credential: 1, token: 'newer' });
+    return Response.json(body, { status: 401 });
+  });
+  expect(await getVisitor({ path: { id: 1 } })).toEqual({ kind: 'noAnswer', reason: 'sessionEnded' });
+  expect(taken).not.toHaveBeenCalled();
+  await getVisitor({ path: { id: 1 } });
+  expect(taken).toHaveBeenCalledExactlyOnceWith(body);
+  stop();
+});
+
+test('a static file is asked for three times before it counts as missing', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  fetched.mockImplementation(async () => new Response('', { status: 503 }));
+  const answer = file();
+  await vi.runAllTimersAsync();
+  expect(await answer).toMatchObject({ kind: 'refused', status: 503 });
+  expect(fetched).toHaveBeenCalledTimes(3);
+});

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import {
+  DDMMYYY_Validation,
+  missingInPassword,
+  validateCPF,
+  validateEmail,
+  validatePhoneNumber,
+  validateUrlContainsToken,
+} from './validations';
+
+test.each([
+  [validateCPF, ['123.456.789-09', '52998224725'], ['123.456.789-00', '111.111.111-11', '1234567890', '']],
+  [validatePhoneNumber, ['(11) 98765-4321', '1134567890'], ['987654321', '(20) 98765-4321', '11111111111']],
+  [validateEmail, ['ana@exemplo.com.br'], ['ana@exemplo', 'ana exemplo.com', '']],
+  [DDMMYYY_Validation, ['28/02/1990', '29/02/2024'], ['31/02/1990', '29/02/2023', '1990-02-28']],
+])('%o', (isValid, valid, invalid) => {
+  for (const text of valid) expect(isValid(text), text).toBe(true);
+  for (const text of invalid) expect(isValid(text), text).toBe(false);
+});
+
+test('a weak password is told what it lacks', () => {
+  expect(missingInPassword('abc')).toHaveLength(4);
+  expect(missingInPassword('Abcdef1!')).toEqual([]);
+});
+
+test('a token goes to the organisation’s own files only', () => {
+  const own = 'http://127.0.0.1:4010/credenciamento/arquivo/1';
+  expect(validateUrlContainsToken(own, 'sig=a')).toBe(`${own}?sig=a`);
+  expect(validateUrlContainsToken(`${own}?v=2`, 'sig=a')).toBe(`${own}?v=2&sig=a`);
+  expect(validateUrlContainsToken('http://127.0.0.1:4010.example.com/x', 'sig=a')).not.toContain('sig');
+});

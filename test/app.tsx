@@ -1,0 +1,110 @@
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { afterEach, expect, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { RealmHelper } from '#/database/RealmHelper';
+import Main from '#/navigation/Main';
+import { getDeviceId } from '#/platform/deviceId';
+import { endSession } from '#/services/endSession';
+import { dispatch } from '#/store/store';
+import { global } from '#/utils/global';
+import { routesName } from '#/utils/routesName';
+import { createSandbox, type Sandbox } from '../sandbox/app.ts';
+import { PASSWORD } from '../sandbox/people.ts';
+
+const sandboxUrl = 'http://127.0.0.1:4010/';
+
+afterEach(async () => {
+  await endSession();
+  dispatch({ type: 'CLEAR_DATA' });
+  vi.unstubAllGlobals();
+});
+
+/** A sandbox of this test's own, in place of every server. */
+export function startSandbox() {
+  const sandbox = createSandbox();
+  const browserFetch = globalThis.fetch;
+  vi.stubGlobal('fetch', (input: string, init?: RequestInit) =>
+    input.startsWith(sandboxUrl) ? sandbox.handle(new Request(input, init)) : browserFetch(input, init),
+  );
+  return new Servers(sandbox);
+}
+
+type Rule = {
+  api?: string;
+  method?: string;
+  path?: string;
+  times?: number;
+  delayMs?: number;
+  status?: number;
+  body?: unknown;
+  drop?: boolean;
+};
+
+class Servers {
+  readonly sandbox: Sandbox;
+  constructor(sandbox: Sandbox) {
+    this.sandbox = sandbox;
+  }
+
+  private async control(method: string, path: string, body?: unknown) {
+    const request = new Request(`${sandboxUrl}_sandbox/${path}`, { method, body: JSON.stringify(body) });
+    const text = await (await this.sandbox.handle(request)).text();
+    return text && JSON.parse(text);
+  }
+
+  /** The next requests that fit get this in place of the usual answer. */
+  answer = (rule: Rule) => this.control('POST', 'rules', rule);
+  private codesRead = 0;
+  /** The next code that goes out by SMS or e-mail. */
+  async nextCode() {
+    const outbox = () => this.control('GET', 'outbox') as Promise<{ code: string }[]>;
+    await expect.poll(async () => (await outbox()).length).toBeGreaterThan(this.codesRead);
+    const sent = await outbox();
+    this.codesRead = sent.length;
+    return sent.at(-1)!.code;
+  }
+  requests = async (method: string, path: string) =>
+    (
+      (await this.control('GET', 'requests')) as { method: string; path: string; body: any; query: any }[]
+    ).filter((one) => one.method === method && one.path.startsWith(path));
+}
+
+/** Stores a session as a log-in does. */
+export async function logIn(who: { credencial: number } | { cpf: string }) {
+  const response = await fetch(`${sandboxUrl}membro/autenticacao/login`, {
+    method: 'POST',
+    headers: { 'device-id': await getDeviceId() },
+    body: JSON.stringify({ ...who, senha: PASSWORD, audit: { device: { model: 'Teste' } } }),
+  });
+  const { auth_token: token, credencial: credential, visitante } = await response.json();
+  await RealmHelper.saveSession({ token, credential, visitante });
+}
+
+/** The app as it stands after the opening picture: the welcome screen, or the home page of somebody logged in. */
+export async function openApp() {
+  const session = await RealmHelper.getSession();
+  await render(
+    <SafeAreaProvider
+      initialMetrics={{
+        frame: { x: 0, y: 0, width: 390, height: 844 },
+        insets: { top: 0, left: 0, right: 0, bottom: 0 },
+      }}
+    >
+      <Main start={session ? routesName.drawerNavigation : routesName.welcome} />
+    </SafeAreaProvider>,
+  );
+}
+
+/** Opens a screen by its name, as a link to it would. */
+export const go = (name: string, params?: object) => global.navigation!.navigate(name, params);
+
+/** What a person does, in the words that stand on the screen. */
+export const tap = (name: string | RegExp) =>
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .first()
+    .click();
+export const type = (field: string, text: string) =>
+  userEvent.fill(page.getByRole('textbox', { name: field, exact: true }), text);
+export const see = (text: string | RegExp) => page.getByText(text).first();
