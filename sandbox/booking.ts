@@ -1,7 +1,143 @@
-import type { Route } from './frame.ts';
+import unitsUo from '../src/store/builtIn/unitsUo.ts';
+import { type BookingState, book, cancel, checkSlot, openDays, timesOf } from './booking/slots.ts';
+import { type Call, Refusal, type Route, route } from './frame.ts';
+import type { Person } from './people.ts';
+import { ownerKey, personOf, relative } from './whoIs.ts';
 
-export type BookingState = Record<string, never>;
+export type { BookingState } from './booking/slots.ts';
 
-export const seedBooking = (_now: Date): BookingState => ({});
+export const seedBooking = (): BookingState => ({ bookings: [], nextId: 900 });
 
-export const booking: Route[] = [];
+export const unitName = (uo: unknown) =>
+  unitsUo.unidades.find(({ cod_uo }) => String(cod_uo) === String(uo))?.uo ?? '';
+
+/** Every third unit from there on offers a thing. */
+export const someUnits = (from: number) =>
+  unitsUo.unidades.filter((_, i) => i % 3 === from % 3).map(({ cod_uo, uo }) => ({ uo: cod_uo, nome: uo }));
+
+const classes = [
+  { id: 41, nome: 'Ginástica', descricao: 'Para todas as idades, de pé ou na cadeira' },
+  { id: 42, nome: 'Alongamento', descricao: 'Movimentos suaves, sem impacto' },
+  { id: 43, nome: 'Musculação', descricao: 'Com orientação na sala toda', parqValido: false },
+  { id: 44, nome: 'Dança', descricao: 'Volta no próximo mês', disponivel: false },
+];
+
+/** A member whose credential is good. */
+function member(call: Call, person: Person = personOf(call)) {
+  if (person.credencial === null) throw new Refusal(403, 'COD_CREDENCIADO_NAO_INSCRITO');
+  if (person.credenciado!.validadeExpirada) throw new Refusal(403, 'COD_VALIDADE_EXPIRADA');
+  return ownerKey(person);
+}
+
+const classRefusals = { full: 'COD_AGENDAMENTO_NAO_PERMITIDO', again: 'COD_LIMITE_MAXIMO_DIARIO_ATINGIDO' };
+const examRefusals = { full: 'COD_EXAME_VAGAS_ESGOTADAS', again: 'COD_EXAME_AGENDADO' };
+
+/** The two exams are booked alike. */
+const exam = (area: string, tipo: string, nome: string): Route[] => {
+  const path = `api/${area}`;
+  const examined = (call: Call) =>
+    member(call, call.body.credencial ? relative(call, call.body.credencial) : personOf(call));
+  return [
+    route('GET', `${path}/unidades`, () =>
+      someUnits(1).map((unit) => ({
+        ...unit,
+        descricao: 'Leve um documento com foto.',
+        funcionamento: '<b>Terça a sexta</b>, das 8h às 20h',
+      })),
+    ),
+    route('GET', `${path}/datas-disponiveis`, (call) => openDays(call, 14)),
+    route('GET', `${path}/unidades-horarios`, (call) =>
+      timesOf(
+        call,
+        { tipo, nome, uo: Number(call.query.get('uo')), day: call.query.get('data') ?? '' },
+        { time: 'horarioInicio', id: 'horarioId' },
+      ),
+    ),
+    route('GET', `${path}/agendamentos`, (call) =>
+      (call.query.get('credenciais') ?? '')
+        .split(',')
+        .filter(Boolean)
+        .map((credencial) => {
+          const owner = ownerKey(relative(call, credencial));
+          const held = call.state.booking.bookings.find((one) => one.tipo === tipo && one.owner === owner);
+          return {
+            credencial: Number(credencial),
+            possuiAgendamento: !!held,
+            agendamento: held ? { data: held.at, unidade: unitName(held.uo) } : null,
+          };
+        }),
+    ),
+    route('GET', `${path}/validar-agendamento`, (call) => {
+      member(call);
+      return { cod: 'COD_SUCESSO' };
+    }),
+    route('POST', `${path}/validar-confirmacao-agendamento`, (call) => {
+      checkSlot(call, call.body.horarioId, [examined(call)], examRefusals);
+      return { cod: 'COD_SUCESSO' };
+    }),
+    route('POST', `${path}/agendar`, (call) =>
+      book(call, call.body.horarioId, [examined(call)], examRefusals),
+    ),
+    route('DELETE', `${path}/meus-agendamentos/{id}`, (call) =>
+      cancel(call, 'COD_EXAME_EXCLUSAO_NAO_PERMITIDA'),
+    ),
+  ];
+};
+
+/** Classes of physical activity and exams, on the member API. */
+export const booking: Route[] = [
+  route('POST', 'api/agendamento/validar-agendamento', (call) => {
+    const owner = member(call);
+    if (call.body.horarioId) checkSlot(call, call.body.horarioId, [owner], classRefusals);
+    return { cod: 'COD_SUCESSO' };
+  }),
+  route('GET', 'api/agendamento/unidade-curso/{credencial}', (call) => {
+    member(call, relative(call, call.params.credencial));
+    return {
+      unidades: someUnits(0).map((unit) => ({
+        ...unit,
+        atividades: classes.map((one) => ({
+          disponivel: true,
+          parqValido: true,
+          codPendencia: null,
+          ...one,
+          id: unit.uo * 100 + one.id,
+        })),
+      })),
+    };
+  }),
+  route('GET', 'api/agendamento/datas-disponiveis', (call) => {
+    // The strength training is full for weeks.
+    if (call.query.get('atividadeId')?.endsWith('43')) {
+      throw new Refusal(404, 'COD_FISICO_ESPORTIVO_SEM_HORARIOS_DISPONIVEIS');
+    }
+    return openDays(call, 7);
+  }),
+  route('GET', 'api/agendamento/horarios-disponiveis', (call) => {
+    const atividade = Number(call.query.get('atividadeId'));
+    const found = classes.find(({ id }) => id === atividade % 100);
+    if (!found) return [];
+    return timesOf(
+      call,
+      {
+        tipo: 'FISICO_ESPORTIVO',
+        nome: found.nome,
+        uo: Math.floor(atividade / 100),
+        day: call.query.get('data') ?? '',
+      },
+      { time: 'horario', id: 'id' },
+    );
+  }),
+  route('POST', 'api/agendamento/validar-confirmacao-agendamento', (call) => {
+    checkSlot(call, call.body.horarioId, [member(call)], classRefusals);
+    return { cod: 'COD_SUCESSO' };
+  }),
+  route('POST', 'api/agendamento/agendar', (call) =>
+    book(call, call.body.horarioId, [member(call)], classRefusals),
+  ),
+  route('DELETE', 'api/agendamento/meus-agendamentos/{id}', (call) =>
+    cancel(call, 'COD_EXCLUSAO_NAO_PERMITIDA'),
+  ),
+  ...exam('agendamento-exame', 'EXAME_DERMATOLOGICO', 'Exame dermatológico'),
+  ...exam('agendamento-exame-clinico', 'EXAME_CLINICO', 'Exame clínico'),
+];

@@ -29,8 +29,8 @@ export const firstContents = (now: Date): Contents => ({
   state: {
     people: seedPeople(now),
     member: seedMember(now),
-    booking: seedBooking(now),
-    diningHall: seedDiningHall(now),
+    booking: seedBooking(),
+    diningHall: seedDiningHall(),
     request: seedRequest(),
     ticketOffice: seedTicketOffice(now),
     store: { isNeeded: false, storeUrl: 'https://loja.exemplo.com.br/quorvane' },

@@ -1,6 +1,6 @@
 import { type Call, Refusal, Reply, type Route, route } from './frame.ts';
 import type { Person } from './people.ts';
-import { familyOf, isHolder, personOf } from './whoIs.ts';
+import { digitsOf, familyOf, isHolder, personOf } from './whoIs.ts';
 
 /** A request for a new, renewed or changed credential, as the organisation keeps it. */
 export type Order = {
@@ -170,6 +170,20 @@ export const request: Route[] = [
     return familyOf(call.state, person)
       .filter((one) => one !== person)
       .map(({ nome, credencial, cpf }) => ({ nome, credencial, cpf }));
+  }),
+  route('DELETE', 'api/credenciamento/dependentes/{credencial}', (call) => {
+    const order = openOrder(call, personOf(call));
+    if (!order) throw new Refusal(404, 'COD_PEDIDO_NAO_ENCONTRADO');
+    const dependentes = (order.dependentes ?? []) as { credencial?: unknown }[];
+    order.dependentes = dependentes.filter(({ credencial }) => String(credencial) !== call.params.credencial);
+    return { cod: 'COD_SUCESSO' };
+  }),
+  route('POST', 'api/credenciamento/verificar', ({ body }) => {
+    const cnpj = digitsOf(body.cnpj);
+    if (cnpj.length !== 14) throw new Refusal(400, 'COD_CNPJ_INVALIDO');
+    // A company whose number ends in zero is not of the trades that the organisation serves.
+    if (cnpj.endsWith('0')) return { cod: 'COD_EMPRESA_NAO_ENQUADRADA' };
+    return { cod: 'COD_SUCESSO', empresa: { cnpj, razaoSocial: 'COMERCIAL BOA VISTA LTDA' } };
   }),
   route('GET', 'api/credenciamento/termo-de-ciencia', (call) => {
     const { order } = waitingTerm(call);

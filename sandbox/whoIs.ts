@@ -24,6 +24,9 @@ export function named(state: State, body?: { credencial?: unknown; visitante?: u
 export const ownerOf = ({ credencial, visitante }: Person) =>
   credencial !== null ? { credencial } : { visitante: visitante! };
 
+/** The same in one word, for what is kept by person. */
+export const ownerKey = (person: Person) => Object.entries(ownerOf(person)).flat().join(':');
+
 /** Whose token came with the request. */
 export function personOf({ state, bearer }: Pick<Call, 'state' | 'bearer'>): Person {
   const person = bearer.credencial

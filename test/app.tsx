@@ -41,7 +41,7 @@ type Rule = {
   drop?: boolean;
 };
 
-class Servers {
+export class Servers {
   readonly sandbox: Sandbox;
   constructor(sandbox: Sandbox) {
     this.sandbox = sandbox;

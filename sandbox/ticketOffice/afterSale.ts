@@ -1,5 +1,6 @@
 import { type Call, Refusal, Reply, type Route, route } from '../frame.ts';
-import { described, localTime, planOf } from './catalogue.ts';
+import { localTime } from '../time.ts';
+import { described, planOf } from './catalogue.ts';
 import { pageOf, suits } from './events.ts';
 import {
   bySession,

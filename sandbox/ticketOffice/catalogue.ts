@@ -1,6 +1,7 @@
 import type { TicketEvent } from '../../src/services/ticketRecords.ts';
 import unitsUo from '../../src/store/builtIn/unitsUo.ts';
 import { seats as theatreSeats } from '../static/seatMap.ts';
+import { DAY, localDay, localTime } from '../time.ts';
 
 /** An event as the office plans it; days are counted from the sandbox's first one. */
 type Plan = Pick<
@@ -114,16 +115,12 @@ export type Session = {
   saleFrom: string | null;
 };
 
-const DAY = 86_400_000;
-/** The local time in Brasília, three hours behind. */
-export const localTime = (time: number) => new Date(time - 3 * 3_600_000).toISOString().slice(0, 19);
-
 export const seedSessions = (now: Date): Session[] =>
   plans.flatMap(({ id, sessions, places = 0, saleFrom }) =>
     sessions.map(([day, time], i) => ({
       code: Number(id) * 10 + i,
       event: Number(id),
-      at: `${localTime(now.getTime() + day * DAY).slice(0, 10)}T${time}:00`,
+      at: `${localDay(now.getTime() + day * DAY)}T${time}:00`,
       places,
       saleFrom: saleFrom ? localTime(now.getTime() + (day - saleFrom) * DAY) : null,
     })),

@@ -1,7 +1,8 @@
 import { type Call, Refusal, type Route, route } from '../frame.ts';
-import { personOf } from '../whoIs.ts';
-import { allPlans, categories, described, localTime, planOf, pricesOf, type Session } from './catalogue.ts';
-import { freeSeats, MOST, ownerKey, placesLeft, sessionOf } from './orders.ts';
+import { localTime } from '../time.ts';
+import { ownerKey, personOf } from '../whoIs.ts';
+import { allPlans, categories, described, planOf, pricesOf, type Session } from './catalogue.ts';
+import { freeSeats, MOST, placesLeft, sessionOf } from './orders.ts';
 
 const PAGE = 10;
 

@@ -1,7 +1,7 @@
 import { type Call, Refusal } from '../frame.ts';
-import type { Person } from '../people.ts';
-import { ownerOf, personOf } from '../whoIs.ts';
-import { localTime, pricesOf, type Session, seatsOf, seedSessions } from './catalogue.ts';
+import { localTime } from '../time.ts';
+import { ownerKey, personOf } from '../whoIs.ts';
+import { pricesOf, type Session, seatsOf, seedSessions } from './catalogue.ts';
 
 export type Ticket = {
   code: number;
@@ -38,8 +38,6 @@ export type TicketOfficeState = {
 const HOLD = 15 * 60_000;
 /** Places a single person may hold in a session. */
 export const MOST = 4;
-
-export const ownerKey = (person: Person) => Object.entries(ownerOf(person)).flat().join(':');
 
 export function seedTicketOffice(now: Date): TicketOfficeState {
   const bought = (code: number, tickets: Omit<Ticket, 'code'>[]): Order => ({

@@ -1,6 +1,7 @@
 import { type Call, Refusal, type Route, route } from '../frame.ts';
-import { personOf } from '../whoIs.ts';
-import { described, localTime, planOf } from './catalogue.ts';
+import { localTime } from '../time.ts';
+import { ownerKey, personOf } from '../whoIs.ts';
+import { described, planOf } from './catalogue.ts';
 import {
   bySession,
   freeSeats,
@@ -9,7 +10,6 @@ import {
   neededOrder,
   type Order,
   openOrder,
-  ownerKey,
   placesLeft,
   priceOf,
   release,

@@ -13,7 +13,26 @@ export type ScienceTerm = {
 /** Requests for a new, renewed or changed credential. */
 export const credentialRequest = {
   openOrder: operation<OpenOrder | ''>('request', 'GET api/credenciamento/pedido-em-aberto'),
+  /** `rascunho` in the query tells whether the order is only kept, or sent. */
+  createOrder: operation<OpenOrder>('request', 'POST api/credenciamento/pedidos'),
+  readOrder: operation<OpenOrder>('request', 'GET api/credenciamento/pedidos/{id}'),
+  saveOrder: operation<OpenOrder>('request', 'PUT api/credenciamento/pedidos/{id}'),
+  deleteOrder: operation('request', 'DELETE api/credenciamento/pedidos/{id}'),
+  /** Whether an employer's workers may have a credential: `tipo`, `cnpj`. */
+  verifyCompany: operation<{ cod: string; empresa?: { cnpj: string; razaoSocial: string } }>(
+    'request',
+    'POST api/credenciamento/verificar',
+  ),
+  dependents: operation<{ nome: string; credencial: number; cpf: string }[]>(
+    'request',
+    'GET api/credenciamento/dependentes',
+  ),
+  /** Takes a dependent out of the open order. */
+  removeDependent: operation('request', 'DELETE api/credenciamento/dependentes/{credencial}'),
+
   canRenew: operation('request', 'GET api/renovacao'),
+  /** Prolongs the validity of the logged-in member's credential. */
+  prolong: operation('request', 'PUT api/renovacao'),
   scienceTerm: operation<ScienceTerm>('request', 'GET api/credenciamento/termo-de-ciencia'),
   acceptScienceTerm: operation('request', 'PUT api/credenciamento/termo-de-ciencia/{id}'),
 };
