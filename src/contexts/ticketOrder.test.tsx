@@ -1,0 +1,47 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { queryClient } from '#/services/query';
+import { TicketService } from '#/services/ticketOffice';
+import { logIn, startSandbox } from '../../test/app';
+import { refreshTicketOrder, returnTickets, useTicketOrder } from './ticketOrder';
+
+const seen: Pick<ReturnType<typeof useTicketOrder>, 'data' | 'error'>[] = [];
+function Watch() {
+  const { data, error } = useTicketOrder();
+  seen.push({ data, error });
+  return null;
+}
+
+test('a lost connection keeps the order, and only the server ends it', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await render(
+    <QueryClientProvider client={queryClient}>
+      <Watch />
+    </QueryClientProvider>,
+  );
+  const state = () => seen.at(-1)!;
+  await expect.poll(() => state().data).toBeNull();
+
+  const choose = (session: number) =>
+    TicketService.doAddSequentialTickets({ path: { session }, body: { codigoCategoria: 1 } });
+  await choose(3011);
+  await choose(3030);
+  await refreshTicketOrder();
+  await expect.poll(() => state().data?.qtdIngressosPedido).toBe(2);
+  const held = state().data;
+
+  await servers.answer({ api: 'bilheteria', drop: true, times: 2 });
+  expect(await returnTickets()).toEqual({ returned: false, failed: [] });
+  await refreshTicketOrder();
+  await expect.poll(() => state().error).toMatchObject({ reason: 'connection' });
+  expect(state().data).toBe(held);
+
+  // The first session's tickets can't be returned; the second's still are.
+  await servers.answer({ method: 'DELETE', status: 500, times: 3, body: {} });
+  expect((await returnTickets()).failed).toMatchObject([{ session: 3011 }]);
+  await expect.poll(() => state().data?.qtdIngressosPedido).toBe(1);
+  expect(await returnTickets()).toEqual({ returned: true, failed: [] });
+  await expect.poll(() => state().data).toBeNull();
+});

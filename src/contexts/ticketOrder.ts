@@ -1,0 +1,66 @@
+import { keyValue } from '#/platform/keyValue';
+import type { Answer } from '#/services/call';
+import { queryClient, useAnswer } from '#/services/query';
+import { TicketService } from '#/services/ticketOffice';
+import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
+import { keyStorage } from '#/utils/keyStorage';
+
+const plain = ['ticketOrder', 'plain'];
+const categorized = ['ticketOrder', 'categorized'];
+
+/** The open order, or null where the server says that there is none. */
+async function readOrder(key: string[], signal?: AbortSignal): Promise<Answer<TicketOrder | null>> {
+  const answer = await TicketService.getActiveOrder({
+    query: { categorizados: key === categorized },
+    signal,
+  });
+  const isNone =
+    answer.kind === 'refused' &&
+    [403, 404].includes(answer.status) &&
+    answer.cod !== 'COD_BILHETERIA_ERRO_RECUPERAR_INGRESSOS';
+  return isNone ? { kind: 'accepted', status: 200, data: null } : answer;
+}
+
+/**
+ * The person's open order of tickets: `data` is undefined until it was read, null when there is none. After a
+ * failure the held order stays beside the `error`: a lost connection gives no tickets back.
+ */
+export const useTicketOrder = () => useAnswer(plain, (signal) => readOrder(plain, signal));
+
+/** The same with the price categories, as the cart and the payment show it. */
+export const useCategorizedOrder = () => useAnswer(categorized, (signal) => readOrder(categorized, signal));
+
+/** Reads both views of the order again, after something has changed it. */
+export const refreshTicketOrder = () => queryClient.refetchQueries({ queryKey: ['ticketOrder'] });
+
+const ATTEMPTS = 3;
+
+/**
+ * Gives all tickets of the open order back and leaves the queues of its sessions. `returned` is false while
+ * some are still held: those of the `failed` sessions, or all of them when the order could not be read.
+ */
+export async function returnTickets() {
+  const answer = await readOrder(plain);
+  if (answer.kind !== 'accepted') return { returned: false, failed: [] };
+  const requests = answer.data ? returnRequests(answer.data) : [];
+  const failed: typeof requests = [];
+  for (const request of requests) {
+    const { order, session, tickets } = request;
+    let returned = false;
+    for (let attempt = 0; attempt < ATTEMPTS && !returned; attempt++) {
+      const result = await TicketService.deleteReturnTicket({
+        path: { order, session },
+        query: { CODE_INGRESSO: tickets },
+      });
+      returned = result.kind === 'accepted';
+    }
+    if (!returned) failed.push(request);
+  }
+  await Promise.all(requests.map(({ session }) => TicketService.exitQueueApi({ path: { session } })));
+  await refreshTicketOrder();
+  return { returned: !failed.length, failed };
+}
+
+/** Forgets when the purchase began and how often it was given more time. */
+export const resetSession = () =>
+  keyValue.remove(keyStorage.addTimeExtraShoppingCartCount, keyStorage.timeStarted);
