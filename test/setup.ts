@@ -1,6 +1,8 @@
 /** The page as public/index.html makes it: what is drawn fills the screen. */
 const style = document.createElement('style');
 style.textContent = `
+  @font-face { font-family: Mulish_400Regular; src: url(/fonts/Mulish_400Regular.ttf); }
+  @font-face { font-family: Mulish_700Bold; src: url(/fonts/Mulish_700Bold.ttf); }
   html, body, body > div { height: 100%; margin: 0; }
   body > div { display: flex; }
 `;

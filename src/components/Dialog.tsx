@@ -22,7 +22,14 @@ type Props = {
 export function Dialog({ visible, title, children, buttons, onDismiss }: Props) {
   const { height } = useWindowDimensions();
   return (
-    <Modal visible={visible} transparent animationType="fade" onRequestClose={onDismiss} statusBarTranslucent>
+    <Modal
+      aria-label={title || 'Aviso'}
+      visible={visible}
+      transparent
+      animationType="fade"
+      onRequestClose={onDismiss}
+      statusBarTranslucent
+    >
       <View style={styles.screen}>
         <Pressable
           style={StyleSheet.absoluteFill}

@@ -1,8 +1,10 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tolvLogo } from '#/assets/tolvLogo';
 import { IconButton, type IconButtonProps } from '#/components/IconButton';
+import { type SearchProps, TolvSearchBar } from '#/components/TolvSearchBar';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { Svg } from '#/platform/svg';
@@ -17,6 +19,8 @@ export type HeaderBarProps = {
   /** In place of what the left button does by itself. */
   onLeft?: () => unknown;
   right?: IconButtonProps[];
+  /** A magnifier that opens a search field in the title's place. */
+  search?: SearchProps;
 };
 
 const buttons = {
@@ -26,10 +30,11 @@ const buttons = {
 } as const;
 
 /** The bar at the top, in the colour of the logged-in person's credential. */
-export function HeaderBar({ title, left = 'back', onLeft, right = [] }: HeaderBarProps) {
+export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: HeaderBarProps) {
   const navigation = useNavigation();
   const { mainUserLogged } = useRealm();
   const { top } = useSafeAreaInsets();
+  const [searching, setSearching] = useState(false);
   const backgroundColor = mainUserLogged
     ? credentialType.getColorCredential(mainUserLogged, false)
     : colors.transparent;
@@ -44,7 +49,9 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [] }: HeaderBa
         <IconButton {...buttons[left]} onPress={onLeft ?? leave} />
       )}
       <View style={styles.middle}>
-        {title ? (
+        {search && searching ? (
+          <TolvSearchBar {...search} autoFocus onClose={() => setSearching(false)} />
+        ) : title ? (
           <TolvText heading numberOfLines={2} style={styles.title}>
             {title}
           </TolvText>
@@ -52,6 +59,9 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [] }: HeaderBa
           <Svg xml={tolvLogo} width={64} height={32} label="Tolv" />
         )}
       </View>
+      {search && !searching && (
+        <IconButton icon="search" label="Pesquisar" onPress={() => setSearching(true)} />
+      )}
       {right.length ? (
         right.map((button) => <IconButton key={button.icon} {...button} />)
       ) : (

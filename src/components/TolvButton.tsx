@@ -37,7 +37,7 @@ export function TolvButton({ title, onPress, look = 'primary', disabled, loading
         style,
       ]}
     >
-      {(busy || loading) && <ActivityIndicator color={color} />}
+      {(busy || loading) && <ActivityIndicator aria-label="Aguarde" color={color} />}
       {busy && <BackLock />}
       <Text style={[styles.label, { color }]}>{title}</Text>
     </Pressable>

@@ -18,7 +18,7 @@ export function TolvTextButton({ text, onPress, disabled, style }: Props) {
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       <Text style={[styles.label, disabled && styles.disabled, style]}>{text}</Text>
-      {busy && <ActivityIndicator color={theme.colors.muted} />}
+      {busy && <ActivityIndicator aria-label="Aguarde" color={theme.colors.muted} />}
     </Pressable>
   );
 }

@@ -5,7 +5,7 @@ import { routesName as names } from '#/utils/routesName';
 /** The screens outside the drawer, and the drawer itself. */
 export const rootRoutes: Route[] = [
   [names.welcome, screen(() => import('#/screens/Login/Welcome'))],
-  [names.pdf, soon],
+  [names.pdf, screen(() => import('#/screens/Pdf/PDF'))],
   [
     names.login,
     featureFlags.ATIVAR_LOGIN_NOVO

@@ -2,6 +2,7 @@ import { config } from '#/config';
 import { RealmHelper } from '#/database/RealmHelper';
 import { getDeviceId } from '#/platform/deviceId';
 import { isConnected } from '#/platform/network';
+import { dataAddress } from '#/services/dataAddress';
 import { emit } from '#/utils/events';
 
 /** The one kind of answer that a request has. Nothing here ever rejects. */
@@ -161,16 +162,6 @@ async function send<T>(
     request.signal?.removeEventListener('abort', endedByCaller);
   }
 }
-
-const dataAddress = async (response: Response) => {
-  const blob = await response.blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result);
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });
-};
 
 function parse(text: string) {
   try {

@@ -9,16 +9,6 @@ const maker =
 export const setShowSnackbarData = maker<boolean>('SET_SHOW_SNACKBAR');
 export const setSnackbarContentData = maker<string>('SET_SNACKBAR_CONTENT');
 
-/** What the attachment that asks for a file accepts; an empty list allows all. */
-export type PickerFileRules = { tipos: string[]; tiposDeUploads: ('foto' | 'arquivo')[] };
-
-export const setShowPickerFileDialog = maker<boolean>('SET_SHOW_PICKER_FILE_DIALOG');
-export const setPickerFileRules = maker<PickerFileRules>('SET_PICKER_FILE_RULE');
-export const setPickerFileCallback = maker<(file: any) => void>('SET_PICKER_FILE_CALLBACK');
-export const setPickerFileCallbackDeleteItems = maker<(remaining: any[]) => void>(
-  'SET_PICKER_FILE_CALLBACK_DELETE_ITEMS',
-);
-
 /** Asks for a remote file; its content reaches the store when it comes. */
 const loadRequest = (file: FileName) => (): Action => ({ type: `${remoteFiles[file].action}_ASYNC` });
 

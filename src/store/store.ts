@@ -7,25 +7,18 @@ import { isMember } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
 import { operation } from '#/services/call';
 import { on } from '#/utils/events';
-import { type Action, type PickerFileRules, setShowSnackbarData, setSnackbarContentData } from './actions';
+import { type Action, setShowSnackbarData, setSnackbarContentData } from './actions';
 import { type Content, type FileName, remoteFiles } from './remoteFiles';
 
 type State = {
   snackbar: { isVisible: boolean; content: string };
   /** The remote files as they last came; a file that never came is absent, and its built-in content counts. */
   blobMessages: { [N in FileName]?: Content<N> };
-  pickerFileDialog: {
-    isVisible: boolean;
-    rules: PickerFileRules;
-    callback?: (file: any) => void;
-    callbackDeleteItems?: (remaining: any[]) => void;
-  };
 };
 
 const initialState: State = {
   snackbar: { isVisible: false, content: '' },
   blobMessages: {},
-  pickerFileDialog: { isVisible: false, rules: { tipos: [], tiposDeUploads: [] } },
 };
 
 const files = Object.entries(remoteFiles) as [FileName, (typeof remoteFiles)[FileName]][];
@@ -34,10 +27,6 @@ const files = Object.entries(remoteFiles) as [FileName, (typeof remoteFiles)[Fil
 const fieldOf: Record<string, [keyof State, string]> = {
   SET_SHOW_SNACKBAR: ['snackbar', 'isVisible'],
   SET_SNACKBAR_CONTENT: ['snackbar', 'content'],
-  SET_SHOW_PICKER_FILE_DIALOG: ['pickerFileDialog', 'isVisible'],
-  SET_PICKER_FILE_RULE: ['pickerFileDialog', 'rules'],
-  SET_PICKER_FILE_CALLBACK: ['pickerFileDialog', 'callback'],
-  SET_PICKER_FILE_CALLBACK_DELETE_ITEMS: ['pickerFileDialog', 'callbackDeleteItems'],
   ...Object.fromEntries(files.map(([name, { action }]) => [action, ['blobMessages', name]])),
 };
 

@@ -46,7 +46,6 @@ export function AvatarTolvCard({ member, onPress }: CardProps) {
   return (
     <Pressable
       role="button"
-      aria-label={`Ver os dados de ${user.nomeDoCredenciado}`}
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >

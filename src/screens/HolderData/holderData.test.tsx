@@ -7,7 +7,7 @@ test('changed contacts are sent, and a lost connection loses nothing that was ty
   await openApp();
   await tap('Abrir menu');
   await tap('Dados do credenciado');
-  await tap('Ver os dados de MARIA SILVA');
+  await tap(/^MARIA/);
   await tap('EDITAR CONTATOS');
   await type('E-mail', 'abc');
   await tap('SALVAR');

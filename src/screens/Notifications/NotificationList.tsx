@@ -50,6 +50,7 @@ export default function NotificationList() {
       </View>
       {items ? (
         <FlatList
+          tabIndex={0}
           data={filterBySubject(items, chosen)}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <Row item={item} />}

@@ -1,0 +1,124 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { requestFile, type UploadKinds } from '#/components/fileRequest';
+import { FieldFrame } from '#/components/form/FieldFrame';
+import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { colors } from '#/utils/colors';
+import { fonts } from '#/utils/fonts';
+import { FileType, type PickedFile } from '#/utils/pickedFile';
+import { theme } from '#/utils/theme';
+
+/** What one slot of a form takes. */
+export type AttachmentGroup = {
+  cod: string;
+  titulo?: string;
+  placeholder?: string;
+  /** What to attach, in more words. */
+  tooltip?: string;
+  obrigatorio?: boolean;
+  /** Absent: no limit. */
+  maximoArquivos?: number;
+  tiposDeUploads?: UploadKinds;
+};
+
+/** A file of this run, or one that the server already holds. */
+export type Attachment = Partial<PickedFile> & {
+  /** The code of its group. */
+  type?: string;
+  filename?: string;
+  url?: string;
+};
+
+type Props = {
+  item: AttachmentGroup;
+  anexos: Attachment[];
+  /** After a file was added, selected or deleted. */
+  onChange: (anexos: Attachment[]) => void;
+  readonly?: boolean;
+  error?: string;
+};
+
+const TOO_LARGE = 10 * 1024 * 1024;
+
+const isPicture = ({ typeFile, filename = '' }: Attachment) =>
+  typeFile === FileType.image || /\.(jpe?g|png)/i.test(filename);
+
+const shortened = (name: string, most: number) => (name.length > most ? `${name.slice(0, most)}...` : name);
+
+/** The documents of one slot of a form. A long press selects some, for the screen to act on. */
+export function FileAttachedForm({ item, anexos, onChange, readonly, error }: Props) {
+  const title = item.titulo || item.placeholder || '';
+  const selecting = anexos.some(({ isSelected }) => isSelected);
+  const hasRoom = item.maximoArquivos === undefined || anexos.length < item.maximoArquivos;
+
+  const add = async () => {
+    const file = await requestFile(item.tiposDeUploads);
+    if (!file) return;
+    const problem =
+      file.size >= TOO_LARGE
+        ? 'Anexo excede o tamanho máximo permitido (10mb).'
+        : file.size <= 0 && 'O arquivo está vazio. Escolha outro, por favor.';
+    if (problem) await showDialog({ title: 'Atenção', messageDescription: problem });
+    else onChange([...anexos, { ...file, type: item.cod }]);
+  };
+  const toggle = (file: Attachment) =>
+    onChange(anexos.map((one) => (one === file ? { ...one, isSelected: !one.isSelected } : one)));
+  const help = () => showDialog({ title, messageDescription: item.tooltip! });
+
+  return (
+    <FieldFrame error={error}>
+      <View style={styles.row}>
+        <TolvText style={styles.title}>{title}</TolvText>
+        {!!item.tooltip && <IconButton icon="info" label={`Ajuda: ${title}`} onPress={help} />}
+      </View>
+      {anexos.map((file, i) => {
+        const name = file.filename ?? file.name ?? '';
+        const picture = isPicture(file) && (file.base64 || file.url);
+        return (
+          <View key={file.url ?? file.filePath ?? i} style={[styles.row, file.isSelected && styles.selected]}>
+            <Pressable
+              role={selecting ? 'checkbox' : undefined}
+              aria-checked={selecting ? !!file.isSelected : undefined}
+              aria-label={name}
+              onLongPress={() => toggle(file)}
+              onPress={selecting ? () => toggle(file) : undefined}
+              style={[styles.row, styles.file]}
+            >
+              {file.isSelected ? (
+                <Icon name="check" color="#907426" />
+              ) : picture ? (
+                <Image source={{ uri: picture }} style={styles.picture} alt="" />
+              ) : (
+                <Icon name="file" size={50} />
+              )}
+              <View style={styles.words}>
+                <TolvText>{file.isSelected ? name : shortened(name, readonly ? 45 : 15)}</TolvText>
+                <TolvText style={theme.text.small}>{FileType.getText(file.typeFile)}</TolvText>
+              </View>
+            </Pressable>
+            {!readonly && (
+              <IconButton
+                icon="trash-2"
+                label={`Excluir ${name}`}
+                onPress={() => onChange(anexos.filter((one) => one !== file))}
+              />
+            )}
+          </View>
+        );
+      })}
+      {hasRoom && !readonly && <TolvButton look="secondary" title="+ ADICIONAR" onPress={add} />}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
+  title: { ...theme.text.large, fontFamily: fonts.MuliBold, flex: 1 },
+  selected: { borderRadius: 24, backgroundColor: '#FFFAE6', paddingHorizontal: theme.space.s },
+  file: { flex: 1 },
+  picture: { width: 50, height: 50, borderRadius: theme.radius.small, backgroundColor: colors.galleryGray },
+  words: { flex: 1 },
+});

@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { BottomSheet } from '#/components/BottomSheet';
+import { useFileRequest } from '#/components/fileRequest';
+import { Icon, type IconName } from '#/components/Icon';
+import { TolvText } from '#/components/tolvText';
+import { pickFile, type Source } from '#/platform/pickFile';
+import { theme } from '#/utils/theme';
+
+const sources: { source: Source; kind: 'foto' | 'arquivo'; icon: IconName; label: string }[] = [
+  { source: 'gallery', kind: 'foto', icon: 'image', label: 'Galeria' },
+  { source: 'camera', kind: 'foto', icon: 'camera', label: 'Câmera' },
+  { source: 'document', kind: 'arquivo', icon: 'file', label: 'Documento' },
+];
+
+/** Where an attachment comes from. Mounted once; `requestFile` opens it. */
+export function PickerFileDialog() {
+  const request = useFileRequest();
+  if (!request) return null;
+  const { kinds, answer } = request;
+  const close = () => useFileRequest.setState(null, true);
+
+  const choose = async (source: Source) => {
+    close();
+    answer(await pickFile(source));
+  };
+  const dismiss = () => {
+    close();
+    answer(null);
+  };
+  return (
+    <BottomSheet visible title="Escolha o arquivo" onClose={dismiss}>
+      {sources
+        .filter(({ kind }) => !kinds.length || kinds.includes(kind))
+        .map(({ source, icon, label }) => (
+          <Pressable
+            key={source}
+            role="button"
+            onPress={() => choose(source)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Icon name={icon} size={30} />
+            <TolvText style={theme.text.large}>{label}</TolvText>
+          </Pressable>
+        ))}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m, minHeight: 56 },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,78 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
+import { colors } from '#/utils/colors';
+import { theme } from '#/utils/theme';
+
+export type SearchProps = {
+  placeholder: string;
+  onChangeText?: (text: string) => void;
+  /** The keyboard's search key. */
+  onSubmitEditing?: (text: string) => void;
+  onClearIconPress?: () => void;
+};
+
+type Props = SearchProps & {
+  /** Closes the field while it is empty. */
+  onClose?: () => void;
+  autoFocus?: boolean;
+  ref?: Ref<TextInputInstance>;
+};
+
+export function TolvSearchBar(props: Props) {
+  const { placeholder, onChangeText, onSubmitEditing, onClearIconPress, onClose, autoFocus, ref } = props;
+  const [query, setQuery] = useState('');
+  const type = (text: string) => {
+    setQuery(text);
+    onChangeText?.(text);
+  };
+  const clear = () => {
+    type('');
+    onClearIconPress?.();
+  };
+  return (
+    <View style={styles.bar} accessibilityRole="search">
+      <Icon name="search" />
+      <TextInput
+        ref={ref}
+        aria-label={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={theme.colors.muted}
+        value={query}
+        onChangeText={type}
+        onSubmitEditing={() => onSubmitEditing?.(query)}
+        returnKeyType="search"
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        style={styles.input}
+      />
+      {query ? (
+        <IconButton icon="x" size={24} label="Limpar" onPress={clear} />
+      ) : (
+        onClose && <IconButton icon="x" size={24} label="Fechar a busca" onPress={onClose} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: theme.touch,
+    paddingLeft: theme.space.s,
+    borderRadius: theme.radius.small,
+    backgroundColor: colors.white,
+  },
+  input: {
+    ...theme.text.body,
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    height: theme.touch,
+    paddingHorizontal: theme.space.s,
+    outlineStyle: 'none',
+  } as object,
+});

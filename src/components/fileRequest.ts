@@ -1,0 +1,17 @@
+import { create } from 'zustand';
+import type { PickedFile } from '#/utils/pickedFile';
+
+/** What may be attached: photos, documents, or with an empty list both. */
+export type UploadKinds = ('foto' | 'arquivo')[];
+
+type Request = { kinds: UploadKinds; answer: (file: PickedFile | null) => void };
+
+/** The request that the file dialog shows. */
+export const useFileRequest = create<Request | null>(() => null);
+
+/** Asks the member for a file. Gives nothing when none was chosen. */
+export const requestFile = (kinds: UploadKinds = []) =>
+  new Promise<PickedFile | null>((resolve) => {
+    useFileRequest.getState()?.answer(null);
+    useFileRequest.setState({ kinds, answer: resolve }, true);
+  });

@@ -1,0 +1,30 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { type ReactNode, useEffect } from 'react';
+
+type Props = {
+  /** The document as a data address. */
+  content: string;
+  /** The phone has nothing that can show it. */
+  onFailed: () => void;
+  /** What stands on the screen behind the reader. */
+  children: ReactNode;
+};
+
+/** Shows a PDF in the phone's own reader, over the app. */
+export function Pdf({ content, onFailed, children }: Props): ReactNode {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a document opens once
+  useEffect(() => {
+    const folder = new Directory(Paths.cache, `pdf-${Date.now()}`);
+    const show = async () => {
+      folder.create();
+      const file = new File(folder, 'documento.pdf');
+      await file.write(content.slice(content.indexOf(',') + 1), { encoding: 'base64' });
+      await File.preview(file, { mimeType: 'application/pdf' });
+    };
+    show().catch(onFailed);
+    return () => {
+      if (folder.exists) folder.delete();
+    };
+  }, [content]);
+  return children;
+}

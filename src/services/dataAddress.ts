@@ -1,0 +1,17 @@
+/** The body of an answer as a data address, with the type that the server gave it. */
+export async function dataAddress(response: Response): Promise<string> {
+  const blob = await response.blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}
+
+/** A stored file by its full address, which opens it without a header. */
+export async function fetchFile(address: string, signal?: AbortSignal): Promise<string> {
+  const response = await fetch(address, { signal });
+  if (!response.ok) throw new Error(`The file answered ${response.status}`);
+  return dataAddress(response);
+}
