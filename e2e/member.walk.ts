@@ -8,8 +8,13 @@ test('a member logs in, shows the credential and leaves', () =>
     await phone.sees('MARIA SILVA');
     await phone.sees('123456-3');
 
+    // Without any server the next start still shows the family's cards.
+    await phone.goOffline();
     await phone.page.reload();
     await phone.sees(/^Olá, MARIA/);
+    await phone.tap('Credencial');
+    await phone.sees('123456-3');
+    await phone.goOnline();
     await phone.tap('Abrir menu');
     await phone.tap('Sair do app');
     await phone.tap('Sim');

@@ -47,6 +47,10 @@ export class Phone {
   type = (field: string, text: string) => this.page.getByRole('textbox', { name: field }).fill(text);
   sees = (text: string | RegExp) => this.page.getByText(text).first().waitFor();
 
+  /** The servers can't be reached; the app itself is on the phone. */
+  goOffline = () => this.page.route('http://127.0.0.1:4010/**', (route) => route.abort());
+  goOnline = () => this.page.unrouteAll();
+
   async logIn(credencial: string, password = 'Tolv@2026') {
     await this.tap('Começar');
     await this.tap('Credencial');

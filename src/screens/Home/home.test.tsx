@@ -2,14 +2,20 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
-test('notifications that were shown count as read', async () => {
+test('notifications that were shown count as read, and a filter asks nobody', async () => {
   const servers = startSandbox();
-  await logIn({ credencial: 123456 });
+  await logIn({ credencial: 123457 });
   await openApp();
   await tap('Abrir menu');
   await tap('Notificações');
-  await expect.element(see(/hidroginástica amanhã/)).toBeVisible();
-  await expect.poll(() => servers.requests('PUT', 'notificacoes/leitura')).not.toHaveLength(0);
+  await expect.element(see(/está quase vencendo/)).toBeVisible();
+  await expect.poll(() => servers.requests('PUT', 'notificacoes/leitura')).toHaveLength(1);
+
+  await tap('Filtrar');
+  await page.getByRole('checkbox', { name: 'Agendamento' }).click();
+  await tap('Aplicar filtros');
+  await expect.element(see('Nenhuma notificação por aqui.')).toBeVisible();
+  expect(await servers.requests('GET', 'notificacoes')).toHaveLength(1);
 });
 
 test('the password changes only with the right old one', async () => {
@@ -44,10 +50,27 @@ test('the menu offers what the person may do', async () => {
   await logIn({ cpf: '90010078991' });
   await openApp();
   await tap('Abrir menu');
-  const entries = page.getByRole('button');
-  await expect.element(entries.filter({ hasText: 'Dados pessoais' })).toBeVisible();
-  await expect.element(entries.filter({ hasText: 'Dados do credenciado' })).not.toBeInTheDocument();
+  await expect.element(see('Sair do app')).toBeVisible();
+  const shown = page
+    .getByRole('button')
+    .elements()
+    .map(({ textContent }) => textContent);
+  expect(shown.slice(-13)).toEqual([
+    'Página Inicial',
+    'Credencial Tolv',
+    'Meus pedidos',
+    'Agendamento',
+    'Cursos e oficinas',
+    'Ingressos',
+    'Odontologia',
+    'Pagamentos',
+    'Faça a sua credencial',
+    'Dados pessoais',
+    'Configurações',
+    'Termos e políticas',
+    'Sair do app',
+  ]);
   await tap('Sair do app');
-  await tap('Sim');
+  await page.getByRole('button', { name: 'Sim' }).dblClick();
   await expect.element(page.getByRole('button', { name: 'Começar' })).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
+import { usePendingLink } from '#/contexts/pendingLink';
 import { RealmHelper } from '#/database/RealmHelper';
 import { logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
@@ -69,4 +70,31 @@ test('a log-in on another device ends the session here and leaves nothing behind
   expect(await RealmHelper.getUserList()).toEqual([]);
   expect(JSON.stringify({ ...localStorage })).not.toMatch(/MARIA|123456|Moto/);
   expect(document.body.textContent).not.toContain('MARIA');
+});
+
+test('what cannot be a document is told before it is sent', async () => {
+  const servers = startSandbox();
+  await openApp();
+  await tap('Começar');
+  await tap('CPF');
+  await page.getByRole('textbox').fill('111.111.111-11');
+  await expect.element(see('CPF inválido')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await tap('Credencial');
+  await page.getByRole('textbox').fill('12345678901');
+  await expect.element(see('Credencial inválida (Deve ter no máximo 10 dígitos)')).toBeVisible();
+  expect(await servers.requests('GET', 'identificacao')).toEqual([]);
+});
+
+test('a link opened before the log-in is followed once after it', async () => {
+  startSandbox();
+  usePendingLink.setState('https://tolv.exemplo.com.br/lista-atividades?turmaId=77', true);
+  await openApp();
+  await identify('Credencial', '123456');
+  await type('Senha', 'Tolv@2026');
+  await tap('Continuar');
+  await expect.element(see('Em breve')).toBeVisible();
+  await tap('Voltar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  expect(usePendingLink.getState()).toBeNull();
 });
