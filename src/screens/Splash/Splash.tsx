@@ -8,6 +8,11 @@ import { dispatch } from '#/store/store';
 /** How long the picture stays once it is known where the start leads. */
 const WAIT = 2000;
 
+const decide = async () => ({ name: await whereToStart(), at: Date.now() });
+
+/** The first decision does not wait until the picture is drawn. */
+let first: ReturnType<typeof decide> | undefined = decide();
+
 type Props = {
   /** The name of the screen that this start leads to. */
   onDecided: (name: string) => void;
@@ -17,18 +22,21 @@ type Props = {
 
 /** The first thing of every start. */
 export default function Splash({ onDecided, onOpen }: Props) {
-  const decide = useEffectEvent(async (signal: AbortSignal) => {
+  const start = useEffectEvent(async (signal: AbortSignal) => {
+    const decision = first ?? decide();
+    first = undefined;
     if ((await offerUpdate()) === 'updating') return;
-    onDecided(await whereToStart());
-    const timer = setTimeout(onOpen, WAIT);
+    const { name, at } = await decision;
+    onDecided(name);
+    const timer = setTimeout(onOpen, at + WAIT - Date.now());
     signal.addEventListener('abort', () => clearTimeout(timer));
   });
 
   useEffect(() => {
     const controller = new AbortController();
+    start(controller.signal);
     for (const load of startUpLoads) dispatch(load());
     rememberBrightness();
-    decide(controller.signal);
     return () => controller.abort();
   }, []);
 
