@@ -1,3 +1,4 @@
+import { StatusBar } from 'expo-status-bar';
 import { Activity, lazy, Suspense, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Opening } from '#/screens/Splash/Opening';
@@ -12,6 +13,7 @@ export function App() {
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <StatusBar style="dark" />
       {start && (
         <Activity mode={open ? 'visible' : 'hidden'}>
           <Suspense fallback={<Opening />}>

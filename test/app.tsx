@@ -11,6 +11,7 @@ import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { createSandbox, type Sandbox } from '../sandbox/app.ts';
 import { PASSWORD } from '../sandbox/people.ts';
+import type { Rule } from '../sandbox/rules.ts';
 
 const sandboxUrl = 'http://127.0.0.1:4010/';
 
@@ -29,17 +30,6 @@ export function startSandbox() {
   );
   return new Servers(sandbox);
 }
-
-type Rule = {
-  api?: string;
-  method?: string;
-  path?: string;
-  times?: number;
-  delayMs?: number;
-  status?: number;
-  body?: unknown;
-  drop?: boolean;
-};
 
 export class Servers {
   readonly sandbox: Sandbox;

@@ -1,4 +1,5 @@
 import type { DialogRoute } from '#/utils/dialogContent';
+import { escapeHtml } from '#/utils/markup';
 import type { TextRecord } from './records';
 
 /** A record as screens and dialogs read it: with the dialogs' names beside its own. */
@@ -28,9 +29,6 @@ export function displayForm(record: Text): Text {
   text.actionButtonText = 'Continuar';
   return text;
 }
-
-const escapeHtml = (value: string) =>
-  value.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /**
  * Puts values in place of a text's placeholders: `fill(text, { $NOME_EMPRESA: 'Padaria' })`. Values are

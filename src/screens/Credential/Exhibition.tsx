@@ -16,6 +16,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import type { Person } from '#/database/schemas';
 import { onAppState } from '#/platform/appState';
+import { Pulse } from '#/platform/pulse';
 import { Svg } from '#/platform/svg';
 import { systemAlert } from '#/platform/systemAlert';
 import { CredentialCard } from '#/screens/Credential/CredentialCard';
@@ -84,6 +85,7 @@ export default function Exhibition() {
       {background && (
         <View style={StyleSheet.absoluteFill}>
           <Svg xml={background.slice(background.indexOf('<svg'))} width="100%" height="100%" cover />
+          <Pulse color={credentialType.getColorCredentialLight(shown)} />
         </View>
       )}
       {cards.length > 0 && inFront && (

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showDialog } from '#/components/dialogs';
-import { RadioGroup } from '#/components/form/RadioGroup';
 import { TextField } from '#/components/form/TextField';
 import { useParams } from '#/contexts/useParams';
+import { DocumentKind } from '#/screens/Login/DocumentKind';
 import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { explain } from '#/store/explain';
@@ -74,13 +74,8 @@ export default function Identify() {
         onPress: () => navigation.reset({ index: 0, routes: [{ name: routesName.login }] }),
       }}
     >
-      <RadioGroup
+      <DocumentKind
         label={words.title}
-        inline
-        options={[
-          { value: 'cpf', label: 'CPF' },
-          { value: 'credencial', label: 'CREDENCIAL' },
-        ]}
         value={kind}
         onChange={(chosen) => {
           setKind(chosen);

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Failed } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
-import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import type { credentialListItem } from '#/database/schemas';
-import { splitName } from '#/screens/HolderData/registeredData';
+import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { dateUtils } from '#/utils/dateUtils';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -49,15 +48,7 @@ export function AvatarTolvCard({ member, onPress }: CardProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <View style={styles.head}>
-        <MemberPhoto member={member} size={80} />
-        <View style={styles.name}>
-          <TolvText heading style={theme.text.heading}>
-            {splitName(user.nomeDoCredenciado)[0]}
-          </TolvText>
-          <TolvText>{user.descricaoDaCredencial?.replace(/ - Funcionário Tolv/i, '')}</TolvText>
-        </View>
-      </View>
+      <MemberHead member={member} />
       <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
       <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
     </Pressable>
@@ -72,6 +63,4 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.surface,
   },
   pressed: { opacity: 0.7 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m, marginBottom: theme.space.s },
-  name: { flex: 1 },
 });

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
-import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -15,6 +14,7 @@ import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
 import { ContactFields } from '#/screens/HolderData/ContactFields';
 import { contactsBody, useContactForm } from '#/screens/HolderData/contacts';
+import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
 import { splitName, street } from '#/screens/HolderData/registeredData';
 import { exhibitionService } from '#/services/credential';
@@ -116,15 +116,7 @@ function Details({ member }: { member: credentialListItem }) {
   const isOwnHolder = !!user.ehTitular && user.credencial === viewer?.credencial;
   return (
     <Screen title={user.nomeDoCredenciado}>
-      <View style={styles.head}>
-        <MemberPhoto member={member} size={80} />
-        <View style={styles.name}>
-          <TolvText heading style={theme.text.heading}>
-            {splitName(user.nomeDoCredenciado)[0]}
-          </TolvText>
-          <TolvText>{user.descricaoDaCredencial}</TolvText>
-        </View>
-      </View>
+      <MemberHead member={member} />
       <View>
         <TolvText>{`${words.category}: ${user.categoria ?? ''}`}</TolvText>
         <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
@@ -187,7 +179,5 @@ const addressRows = ({ enderecos }: Person): LabelValue[] => {
 };
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m },
-  name: { flex: 1 },
   section: { marginTop: theme.space.m },
 });

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showDialog } from '#/components/dialogs';
-import { RadioGroup } from '#/components/form/RadioGroup';
 import { TextField } from '#/components/form/TextField';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
+import { DocumentKind } from '#/screens/Login/DocumentKind';
 import { logIn, storeSession } from '#/screens/Login/logIn';
 import { refusals } from '#/screens/Login/refusals';
 import { explain } from '#/store/explain';
@@ -54,13 +54,8 @@ export default function Login() {
         />
       }
     >
-      <RadioGroup
+      <DocumentKind
         label="Como quer entrar"
-        inline
-        options={[
-          { value: 'cpf', label: 'CPF' },
-          { value: 'credencial', label: 'CREDENCIAL' },
-        ]}
         value={kind}
         onChange={(chosen) => {
           setKind(chosen);

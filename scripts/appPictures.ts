@@ -1,0 +1,26 @@
+/** Draws the app's own pictures from src/assets/app/mark.svg. After changing it: `npm run icons`. */
+import { readFileSync } from 'node:fs';
+import { chromium } from 'playwright-core';
+
+const folder = 'src/assets/app';
+const mark = readFileSync(`${folder}/mark.svg`, 'utf8');
+const yellow = '#F3C019';
+
+const pictures = [
+  { name: 'icon.png', size: 1024, background: yellow, scale: 1.25 },
+  // Android cuts the outer third off and brings its own background.
+  { name: 'foreground.png', size: 1024, scale: 1 },
+  { name: 'opening.png', size: 512, scale: 1.6 },
+  { name: 'favicon.png', size: 64, background: yellow, scale: 1.5 },
+];
+
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium' });
+for (const { name, size, background = 'transparent', scale } of pictures) {
+  const page = await browser.newPage({ viewport: { width: size, height: size } });
+  await page.setContent(
+    `<body style="margin:0;overflow:hidden;background:${background}"><div style="transform:scale(${scale})">${mark.replace('<svg', `<svg width="${size}" height="${size}"`)}</div>`,
+  );
+  await page.screenshot({ path: `${folder}/${name}`, omitBackground: true });
+  await page.close();
+}
+await browser.close();

@@ -1,0 +1,15 @@
+import { RadioGroup } from '#/components/form/RadioGroup';
+
+type Props = { label: string; value: 'cpf' | 'credencial'; onChange: (kind: 'cpf' | 'credencial') => void };
+
+/** By which number somebody is known. */
+export const DocumentKind = (props: Props) => (
+  <RadioGroup
+    {...props}
+    inline
+    options={[
+      { value: 'cpf', label: 'CPF' },
+      { value: 'credencial', label: 'CREDENCIAL' },
+    ]}
+  />
+);
