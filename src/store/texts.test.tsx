@@ -80,7 +80,7 @@ test.each([
   ['literally', 'Empresa $NOME', { $NOME: "$& $1 $' Ltda" }, false, "Empresa $& $1 $' Ltda"],
   ['longest name first', '$DATA_ENVIO $DATA', { $DATA: 'a', $DATA_ENVIO: 'b' }, false, 'b a'],
   ['never twice', '$A', { $A: '$B', $B: 'x' }, false, '$B'],
-  ['escaped in HTML', '<b>$A</b>', { $A: '<i>"&' }, true, '<b>&#60;i&#62;&#34;&#38;</b>'],
+  ['escaped in HTML', '<b>$A</b>', { $A: '<i>"&' }, true, '<b>&lt;i&gt;&quot;&amp;</b>'],
   ['missing as nothing', 'Envio: $A', { $A: undefined }, false, 'Envio: '],
 ])('placeholders are filled %s', (_, text, values, html, result) => {
   expect(fill(text, values, html)).toBe(result);
