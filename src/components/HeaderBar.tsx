@@ -73,7 +73,7 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
 
 const styles = StyleSheet.create({
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: theme.space.xs },
-  middle: { flex: 1, minHeight: 56, justifyContent: 'center', paddingHorizontal: theme.space.xs },
+  middle: { flex: 1, minHeight: 56, justifyContent: 'center', padding: theme.space.xs },
   title: { ...theme.text.heading, fontSize: 22 },
   side: { width: theme.space.m },
 });

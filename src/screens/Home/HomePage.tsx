@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Outdated } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
 import { Icon } from '#/components/Icon';
@@ -27,6 +27,9 @@ export default function HomePage() {
   const family = useFamilySync();
   const link = usePendingLink();
   const [greeted, setGreeted] = useState(false);
+  const { width, fontScale } = useWindowDimensions();
+  // Two tiles side by side would cut their words.
+  const narrow = width / fontScale < 330;
 
   const problem =
     family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
@@ -71,7 +74,7 @@ export default function HomePage() {
             key={route}
             role="button"
             onPress={() => open(route)}
-            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.tile, narrow && styles.line, pressed && styles.pressed]}
           >
             <Icon name={icon} size={40} />
             <TolvText style={styles.name}>{title}</TolvText>
@@ -97,6 +100,13 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
   },
+  line: {
+    flexBasis: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    minHeight: 72,
+  },
   pressed: { opacity: 0.7 },
-  name: { fontFamily: fonts.MuliBold },
+  name: { fontFamily: fonts.MuliBold, flexShrink: 1 },
 });

@@ -32,32 +32,37 @@ function Carousel({ tickets }: { tickets: TodayTicket[] }) {
     <View>
       <OrderHead order={order} dataHora={dataHora} />
       <QRCodeView order={order} ticket={ticket} />
-      {currentIndex > 0 && (
-        <View style={[styles.arrow, styles.left]}>
-          <IconButton
-            icon="chevron-left"
-            label="Ingresso anterior"
-            onPress={() => setChosen(currentIndex - 1)}
-          />
+      {tickets.length > 1 && (
+        <View style={styles.row}>
+          <View style={styles.side}>
+            {currentIndex > 0 && (
+              <IconButton
+                icon="chevron-left"
+                size={40}
+                label="Ingresso anterior"
+                onPress={() => setChosen(currentIndex - 1)}
+              />
+            )}
+          </View>
+          <PageDots count={tickets.length} selected={currentIndex} onSelect={setChosen} />
+          <View style={styles.side}>
+            {currentIndex < tickets.length - 1 && (
+              <IconButton
+                icon="chevron-right"
+                size={40}
+                label="Próximo ingresso"
+                onPress={() => setChosen(currentIndex + 1)}
+              />
+            )}
+          </View>
         </View>
       )}
-      {currentIndex < tickets.length - 1 && (
-        <View style={[styles.arrow, styles.right]}>
-          <IconButton
-            icon="chevron-right"
-            label="Próximo ingresso"
-            onPress={() => setChosen(currentIndex + 1)}
-          />
-        </View>
-      )}
-      <PageDots count={tickets.length} selected={currentIndex} onSelect={setChosen} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   none: { textAlign: 'center', paddingVertical: theme.space.xl },
-  arrow: { position: 'absolute', top: '50%' },
-  left: { left: 0 },
-  right: { right: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  side: { width: theme.touch },
 });
