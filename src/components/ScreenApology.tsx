@@ -1,19 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { Notice } from '#/components/Notice';
+import { TolvButton } from '#/components/TolvButton';
 import { colors } from '#/utils/colors';
+import { theme } from '#/utils/theme';
 
-/** In the place of a screen that could not be drawn. */
-export function ScreenApology({ goHome }: { goHome: () => void }) {
+type Props = { retry: () => void; goHome: () => void };
+
+/** In the place of a screen that could not be loaded or drawn. */
+export function ScreenApology({ retry, goHome }: Props) {
   return (
     <View style={styles.screen}>
       <Notice
         icon="circle-alert"
-        title="Desculpe, algo deu errado"
-        text="Não conseguimos mostrar esta tela. Seus dados estão guardados."
-        action={{ title: 'Ir para o início', onPress: goHome }}
+        title="Não conseguimos abrir esta tela"
+        text="Seus dados estão guardados. Confira a sua conexão e tente de novo."
+        action={{ title: 'Tentar novamente', onPress: retry }}
       />
+      <TolvButton look="plain" title="Ir para o início" onPress={goHome} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white, paddingBottom: theme.space.xl },
+});

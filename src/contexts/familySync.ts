@@ -12,13 +12,14 @@ const asDataAddress = (photo: string) => {
 };
 
 /** A member's row with the photos as the server has them now; a photo that does not come stays as it is. */
-async function withPhotos(row: UserRow): Promise<{ row: UserRow; complete: boolean }> {
+async function withPhotos(row: UserRow, signal: AbortSignal): Promise<{ row: UserRow; complete: boolean }> {
   const { credential: credencial, lastRefreshImageDate } = row;
   const [photo, cropped] = await Promise.all([
     exhibitionService.fetchImageProfile({
       query: { credencial, timestampDaUltimaAtualizacao: lastRefreshImageDate },
+      signal,
     }),
-    exhibitionService.fetchCroppedProfileImage({ query: { credencial: [credencial, credencial] } }),
+    exhibitionService.fetchCroppedProfileImage({ query: { credencial: [credencial, credencial] }, signal }),
   ]);
   const changed: Partial<UserRow> = {};
   if (photo.kind === 'accepted' && photo.data.foto?.fotoEmBase64) {
@@ -35,9 +36,9 @@ async function withPhotos(row: UserRow): Promise<{ row: UserRow; complete: boole
   return { row: { ...row, ...changed }, complete };
 }
 
-async function syncMembers(session: Session) {
+async function syncMembers(session: Session, signal: AbortSignal) {
   const query = { credencial: session.credential };
-  const answer = await exhibitionService.fetchAccreditedList({ query });
+  const answer = await exhibitionService.fetchAccreditedList({ query, signal });
   const { cod, credenciados } = await accepted(answer);
   if (cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA' || !Array.isArray(credenciados)) {
     throw { kind: 'refused', status: 200, cod, data: { cod } } satisfies Failure;
@@ -48,7 +49,8 @@ async function syncMembers(session: Session) {
   );
   // The names and validities first: a photo can wait.
   if (!(await RealmHelper.replaceUsers(rows, session))) return notStored();
-  const photos = await Promise.all(rows.map(withPhotos));
+  const photos = await Promise.all(rows.map((row) => withPhotos(row, signal)));
+  if (signal.aborted) throw { kind: 'noAnswer', reason: 'cancelled' } satisfies Failure;
   if (
     !(await RealmHelper.replaceUsers(
       photos.map(({ row }) => row),
@@ -59,8 +61,8 @@ async function syncMembers(session: Session) {
   return photos.every(({ complete }) => complete);
 }
 
-async function syncVisitor(session: Session) {
-  const person: Person = visitorRecord(await accepted(VisitorService.getVisitor()));
+async function syncVisitor(session: Session, signal: AbortSignal) {
+  const person: Person = visitorRecord(await accepted(VisitorService.getVisitor({ signal })));
   return (await RealmHelper.replaceUsers([userRow(person)], session)) || notStored();
 }
 
@@ -68,11 +70,15 @@ function notStored(): never {
   throw { kind: 'noAnswer', reason: 'sessionEnded' } satisfies Failure;
 }
 
+/** Ends the sync on its way when a change makes old what it reads. */
+let underWay = new AbortController();
+
 /** Brings the stored records in line with the server's. Gives whether every photo came. */
 async function sync() {
+  const { signal } = underWay;
   const session = await RealmHelper.getSession();
   if (!session) return notStored();
-  const complete = await (isMember(session) ? syncMembers(session) : syncVisitor(session));
+  const complete = await (isMember(session) ? syncMembers : syncVisitor)(session, signal);
   await stampLastUpdate();
   return complete;
 }
@@ -92,7 +98,10 @@ export const useFamilySync = () => useQuery<boolean, Failure>(family);
 
 /** Asks the server now, after a change. Gives the failure, or nothing when the records are current. */
 export async function familySync(): Promise<Failure | undefined> {
+  underWay.abort();
+  underWay = new AbortController();
   try {
+    await queryClient.cancelQueries({ queryKey: family.queryKey });
     await queryClient.fetchQuery({ ...family, staleTime: 0 });
   } catch (failure) {
     return failure as Failure;

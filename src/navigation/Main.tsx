@@ -10,9 +10,12 @@ import { RealmContextProvider } from '#/contexts/RealmContext';
 import { checkRouteToValidateVisitor } from '#/contexts/visitorManager';
 import { GlobalSnackbar } from '#/navigation/GlobalSnackbar';
 import { RootNavigation } from '#/navigation/RootNavigation';
+import { rootRoutes } from '#/navigation/rootRoutes';
 import { onForeground } from '#/platform/appState';
+import { whenBrowserIsIdle } from '#/platform/whenIdle';
 import { logScreen } from '#/services/crashReporter';
 import { queryClient } from '#/services/query';
+import { remoteFiles } from '#/store/remoteFiles';
 import { useStoreReady } from '#/store/store';
 import { colors } from '#/utils/colors';
 import { global } from '#/utils/global';
@@ -54,6 +57,7 @@ function Screens({ start }: { start: string }) {
   };
 
   useEffect(connectSession, []);
+  useEffect(loadAllScreens, []);
   useEffect(listenForLinks, []);
 
   if (!ready) return null;
@@ -68,6 +72,15 @@ function Screens({ start }: { start: string }) {
     </NavigationContainer>
   );
 }
+
+/** In a browser, so that every screen and its words are there at once, also when the connection has gone. */
+const loadAllScreens = () =>
+  whenBrowserIsIdle(async () => {
+    const { drawerRoutes } = await import('#/navigation/drawerRoutes');
+    const loads = [...drawerRoutes, ...rootRoutes].map(([, { load }]) => load);
+    const texts = Object.values(remoteFiles).map(({ builtIn }) => builtIn);
+    for (const load of [...loads, ...texts]) await load().catch(() => {});
+  });
 
 const styles = StyleSheet.create({
   fill: { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', backgroundColor: colors.white },

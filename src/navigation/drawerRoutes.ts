@@ -27,6 +27,8 @@ const editFlow = [
 const homePage = screen(() => import('#/screens/Home/HomePage'));
 homePage.load();
 
+const holderViewDependents = screen(() => import('#/screens/HolderData/HolderViewDependents'));
+
 /** The screens of a logged-in person. */
 export const drawerRoutes: Route[] = [
   [names.exhibition, screen(() => import('#/screens/Credential/Exhibition'))],
@@ -42,7 +44,7 @@ export const drawerRoutes: Route[] = [
   [names.selectDependents, soon],
   [names.myScheduleEditDependents, soon],
   ...(featureFlags.ATIVAR_FLUXO_EDICAO ? editFlow : []),
-  [names.credentialList, screen(() => import('#/screens/HolderData/HolderViewDependents'))],
+  [names.credentialList, holderViewDependents],
   [names.doScheduleUnits, soon],
   [names.availableTimes, soon],
   [names.queueFoods, soon],
@@ -72,6 +74,6 @@ export const drawerRoutes: Route[] = [
   [names.poolNavigator.navigatorNameEdit, soon],
   [names.odontologyNavigator.navigatorName, soon],
   [names.ticketsNavigator.navigatorName, soon],
-  [names.holderView.holderViewDependents, soon],
+  [names.holderView.holderViewDependents, holderViewDependents],
   [names.ordersNavigator.navigatorName, soon],
 ];

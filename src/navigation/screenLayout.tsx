@@ -14,7 +14,8 @@ class Boundary extends Component<{ children: ReactNode; goHome: () => void }> {
     reportCrash(error);
   }
   render() {
-    return this.state.failed ? <ScreenApology goHome={this.props.goHome} /> : this.props.children;
+    if (!this.state.failed) return this.props.children;
+    return <ScreenApology retry={() => this.setState({ failed: false })} goHome={this.props.goHome} />;
   }
 }
 

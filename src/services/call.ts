@@ -108,7 +108,8 @@ async function call<T>(definition: Operation<T>['definition'], request: Request)
     const answer = await send<T>(definition, request, token, sessionSignal);
     const failed = answer.kind === 'noAnswer' || (answer.kind === 'refused' && answer.status >= 500);
     const final = answer.kind === 'noAnswer' && ['cancelled', 'sessionEnded'].includes(answer.reason);
-    if (!failed || final || attempt >= definition.repeats) return judge(definition, token, answer);
+    const last = attempt >= definition.repeats || (failed && !(await isConnected()));
+    if (!failed || final || last) return judge(definition, token, answer);
     await pause(REPEAT_AFTER);
   }
 }

@@ -12,7 +12,7 @@ export function useRemoteFile<N extends FileName>(name: N): Content<N> | undefin
   const [builtIn, setBuiltIn] = useState<Content<N>>();
   useEffect(() => {
     refresh(name);
-    builtInOf(name).then(setBuiltIn);
+    builtInOf(name).then(setBuiltIn, () => {});
   }, [name]);
   return stored ?? builtIn;
 }

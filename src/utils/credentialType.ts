@@ -83,7 +83,7 @@ export const credentialType = {
 /** A card's background: its top-left corner runs from the darkest colour to the palest and back, for ever. */
 export function setupSvg(gradient: string[]) {
   const [darkest, palest] = [gradient[0], gradient[5]];
-  const values = [...gradient, ...gradient.toReversed()].join(';');
+  const values = [...gradient, ...[...gradient].reverse()].join(';');
   return `data:image/svg+xml;utf8
 <svg xmlns="http://www.w3.org/2000/svg" id="mapa-de-assentos" width="2000" height="4000">
 <defs><linearGradient id="linear-gradient" x1="0%" y1="0%" x2="100%" y2="100%">

@@ -219,7 +219,7 @@ export const strings = {
     education: 'Escolaridade',
     motherNameDependent: 'Nome da mãe',
     fatherNameDependent: 'Nome do pai',
-    dependentContacts: 'Endereço e contatos',
+    dependentContacts: 'Endereço',
     TelephoneAndEmailContacts: 'Contatos de telefone e e-mail',
     editContacs: 'EDITAR CONTATOS',
     saveBtn: 'SALVAR',
@@ -227,7 +227,7 @@ export const strings = {
     constinue: 'CONTINUAR',
     textTelephoneAndEmailContacts: {
       contactsText:
-        ' Mantenha os seus contatos atualizados: é por eles que você recupera a senha e recebe informações do Tolv.',
+        ' É importante manter seu celular e/ou email atualizados para ajudar, caso necessário, na recuperação da senha e manter-se informado. É importante ter acesso à(s) conta(s) informada(s) neste momento porque enviaremos código de verificação específico a seguir.',
       authorizedNotification:
         'Autorizo receber notificações pelo aplicativo Credencial Tolv com informações do Tolv. ',
       authorizedEmail: 'Autorizo receber e-mail com informações do Tolv.',

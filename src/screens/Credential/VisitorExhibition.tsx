@@ -10,16 +10,33 @@ import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
+import { useParams } from '#/contexts/useParams';
 import { checkVisitor } from '#/contexts/visitorManager';
 import { orderTime, orderValues } from '#/screens/Credential/renewalAction';
 import { TermBox } from '#/screens/Credential/TermBox';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { fill } from '#/store/displayForm';
-import { getBlobSelfAccreditationMessage, useScreenText } from '#/store/texts';
+import { getBlobScreens, getBlobSelfAccreditationMessage, useScreenText } from '#/store/texts';
 import { global } from '#/utils/global';
 import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      /** `orientationShow`: tells first how a request goes on. */
+      visitorExhibition: { orientationShow?: boolean } | undefined;
+    }
+  }
+}
+
+async function tellHowItGoesOn() {
+  const { titulo = '', messageDescription = '' } = await getBlobScreens(
+    'TELA_CREDENCIAL_TOLV_SOLICITACAO_CREDENCIAMENTO',
+  );
+  await showDialog({ title: titulo, messageDescription });
+}
 
 /** What a visitor sees in the place of a credential: a term to accept, a request on its way, or how to get one. */
 export default function VisitorExhibition() {
@@ -27,9 +44,11 @@ export default function VisitorExhibition() {
   const scienceTerm = useScienceTerm();
   const [termOpen, setTermOpen] = useState(false);
   const { title, text } = useScreenText('TELA_CREDENCIAL_VISITANTE');
+  const { orientationShow } = useParams(routesName.visitorExhibition);
   useEffect(() => {
     checkVisitor();
-  }, []);
+    if (orientationShow) tellHowItGoesOn();
+  }, [orientationShow]);
 
   const { term } = scienceTerm;
   return (

@@ -6,15 +6,13 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
-import { familySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { ContactFields } from '#/screens/HolderData/ContactFields';
-import { contactsBody, useContactForm } from '#/screens/HolderData/contacts';
+import { saveContacts, useContactForm } from '#/screens/HolderData/contacts';
 import { registeredData } from '#/screens/HolderData/registeredData';
-import { exhibitionService } from '#/services/credential';
 import { credentialType } from '#/utils/credentialType';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -29,7 +27,11 @@ declare global {
   }
 }
 
-const { credentialsDetailsPersonDataPage: titles, credentialsDetailsContactPage: words } = strings;
+const {
+  credentialDetails: kinds,
+  credentialsDetailsPersonDataPage: titles,
+  credentialsDetailsContactPage: words,
+} = strings;
 const fieldWords = {
   celular: words.hintMobile,
   residencial: words.hintPhoneHome,
@@ -67,7 +69,7 @@ function Pages({ member }: { member: credentialListItem }) {
         <TolvText heading style={[theme.text.heading, styles.center]}>
           {user.nomeDoCredenciado}
         </TolvText>
-        <TolvText>{user.ehTitular ? 'Titular' : 'Dependente'}</TolvText>
+        <TolvText>{user.ehTitular ? kinds.holder : kinds.dependent}</TolvText>
       </View>
       <View style={[styles.tab, { borderColor: credentialType.getColorCredential(user) }]}>
         <TolvText heading style={theme.text.heading}>
@@ -103,12 +105,7 @@ function ContactPage({ user }: { user: Person }) {
   const form = useContactForm(user);
   const save = async () => {
     if (!form.check()) return;
-    const { credencial } = user;
-    const answer = await exhibitionService.updateCredentialDetails({
-      query: { credencial },
-      body: contactsBody(form.values),
-    });
-    await familySync();
+    const answer = await saveContacts(user, form.values);
     toast(answer.kind === 'accepted' ? words.updateSuccess : words.updateError);
   };
   return (

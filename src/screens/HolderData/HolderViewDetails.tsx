@@ -6,18 +6,16 @@ import { type LabelValue, LabelValues } from '#/components/LabelValues';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { familySync } from '#/contexts/familySync';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
 import { ContactFields } from '#/screens/HolderData/ContactFields';
-import { contactsBody, useContactForm } from '#/screens/HolderData/contacts';
+import { contactsBody, saveContacts, useContactForm } from '#/screens/HolderData/contacts';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
 import { splitName, street } from '#/screens/HolderData/registeredData';
-import { exhibitionService } from '#/services/credential';
 import { explain } from '#/store/explain';
 import { dateUtils } from '#/utils/dateUtils';
 import { applyMask, masks } from '#/utils/mask';
@@ -62,27 +60,22 @@ function Details({ member }: { member: credentialListItem }) {
   const { mainUserLogged: viewer } = useRealm();
   const { order } = useOpenOrder();
   const validated = useSteps(({ validationContact }) => validationContact);
-  const form = useContactForm(user);
+  const form = useContactForm(user, { withoutEmail: 'E-mail é obrigatório' });
   const [editable, setEditable] = useState(false);
 
   useEffect(() => {
     if (validated) setEditable(false);
   }, [validated]);
 
-  const edit = () => {
-    setEditable(true);
-    return offerOpenOrder(order, navigation);
+  const edit = async () => {
+    if (editable) return setEditable(false);
+    if (!(await offerOpenOrder(order, navigation))) setEditable(true);
   };
 
   const save = async () => {
     if (!form.check()) return setEditable(true);
-    const answer = await exhibitionService.updateCredentialDetails({
-      query: { credencial: user.credencial },
-      body: {
-        ...contactsBody(form.values),
-        endereco: user.enderecos?.length ? user.enderecos.slice(0, 1) : undefined,
-      },
-    });
+    const endereco = user.enderecos?.length ? user.enderecos.slice(0, 1) : undefined;
+    const answer = await saveContacts(user, form.values, { endereco });
     if (answer.kind !== 'accepted') {
       const fallback = {
         title: 'Atenção',
@@ -92,7 +85,6 @@ function Details({ member }: { member: credentialListItem }) {
       return showDialog(await explain(answer, { fallback }));
     }
     setEditable(false);
-    await familySync();
     await showDialog({
       title: 'Atenção',
       messageDescription: 'Dados atualizados com sucesso!',
@@ -122,13 +114,13 @@ function Details({ member }: { member: credentialListItem }) {
         <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
         <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
       </View>
-      <Section title={strings.credentialsDetailsPersonDataPage.title} />
+      <Section title={user.descricaoDaCredencial || strings.credentialsDetailsPersonDataPage.title} />
       <LabelValues rows={personRows(user)} />
-      <Section title={strings.credentialsDetailsPersonDataPage.address} />
+      <Section title={words.dependentContacts} />
       <LabelValues rows={addressRows(user)} />
       <Section title={words.TelephoneAndEmailContacts} />
       <TolvText>{contactsText.trim()}</TolvText>
-      <TolvButton look="secondary" title={words.editContacs} onPress={edit} disabled={editable} />
+      <TolvButton look={editable ? 'plain' : 'secondary'} title={words.editContacs} onPress={edit} />
       <ContactFields form={form} words={fieldWords} disabled={!editable} />
       {editable && isOwnHolder && <TolvButton look="secondary" title="Validar Contato" onPress={validate} />}
       <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />

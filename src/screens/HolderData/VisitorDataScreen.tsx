@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
@@ -9,7 +9,8 @@ import { TolvText } from '#/components/tolvText';
 import { familySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { checkVisitor } from '#/contexts/visitorManager';
-import type { Person } from '#/database/schemas';
+import { RealmHelper } from '#/database/RealmHelper';
+import { type Person, userRow } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { isPhone } from '#/screens/HolderData/contacts';
 import { VisitorService } from '#/services/visitor';
@@ -19,12 +20,15 @@ import { theme } from '#/utils/theme';
 
 const { credentialsDetailsContactPage: words, credentialsDetailsPersonDataPage: titles } = strings;
 
+/** The registration may have become a credential meanwhile. */
+const askAgain = () => {
+  checkVisitor();
+};
+
 /** A visitor's registration; the mobile and the consent to messages can be changed. */
 export default function VisitorDataScreen() {
   const { mainUserLogged: visitor } = useRealm();
-  useEffect(() => {
-    checkVisitor();
-  }, []);
+  useFocusEffect(askAgain);
   return (
     <Screen title={titles.title}>{visitor && <Registration key={visitor.cpf} visitor={visitor} />}</Screen>
   );
@@ -46,15 +50,15 @@ function Registration({ visitor }: { visitor: Person }) {
 
   const save = async () => {
     if (!form.check()) return;
-    const answer = await VisitorService.updateVisitor({
-      body: {
-        nome: visitor.nome,
-        celular: applyMask('9999999-9999', celular),
-        autorizacaoContato: { sms, push: !!visitor.autorizacaoContato?.push },
-      },
-    });
+    const body = {
+      nome: visitor.nome,
+      celular: applyMask('9999999-9999', celular),
+      autorizacaoContato: { sms, push: !!visitor.autorizacaoContato?.push },
+    };
+    const answer = await VisitorService.updateVisitor({ body });
     if (answer.kind !== 'accepted') return toast(words.updateError);
-    await familySync();
+    familySync();
+    await RealmHelper.updateDataList([userRow({ ...visitor, ...body })]);
     toast(words.updateSuccess);
   };
 

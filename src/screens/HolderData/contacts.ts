@@ -1,15 +1,21 @@
 import { useForm } from '#/components/form/useForm';
-import type { Person } from '#/database/schemas';
+import { familySync } from '#/contexts/familySync';
+import { RealmHelper } from '#/database/RealmHelper';
+import { type Person, userRow } from '#/database/schemas';
+import { exhibitionService } from '#/services/credential';
 import { PhoneType } from '#/utils/phoneType';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
 import { validateEmail } from '#/utils/validations';
 
-const digitsOf = (text: string) => text.replace(/\D/g, '');
+const { getNumbers } = StringUtils;
+const words = strings.credentialsDetailsContactPage;
 
 const phoneOf = (user: Person, type: string): string =>
   user.telefones?.find((phone: { tipo: string }) => phone.tipo === type)?.numero ?? '';
 
 /** A member's contacts and consents, as a form holds them. */
-export const contactsOf = (user: Person) => ({
+const contactsOf = (user: Person) => ({
   celular: phoneOf(user, PhoneType.MOBILE),
   residencial: phoneOf(user, PhoneType.HOME),
   comercial: phoneOf(user, PhoneType.COMPANY),
@@ -19,26 +25,21 @@ export const contactsOf = (user: Person) => ({
   porEmail: !!user.autorizacaoContato?.email,
 });
 
-export type Contacts = ReturnType<typeof contactsOf>;
+type Contacts = ReturnType<typeof contactsOf>;
 
 /** With its area code. */
-export const isPhone = (text: string) => digitsOf(text).length >= 10;
+export const isPhone = (text: string) => getNumbers(text).length >= 10;
 
-const optionalPhone = (text: string) =>
-  digitsOf(text) && !isPhone(text) ? 'Confira o número, com o DDD' : undefined;
+const phone = (wrong: string, missing?: string) => (text: string) =>
+  !getNumbers(text) ? missing : isPhone(text) ? undefined : wrong;
 
-export const useContactForm = (user: Person) =>
+export const useContactForm = (user: Person, { withoutEmail }: { withoutEmail?: string } = {}) =>
   useForm(contactsOf(user), {
-    celular: (text) =>
-      !digitsOf(text)
-        ? 'Celular é obrigatório'
-        : isPhone(text)
-          ? undefined
-          : 'Confira o número do celular, com o DDD',
-    residencial: optionalPhone,
-    comercial: optionalPhone,
+    celular: phone(words.phoneMobileInvalidMessage, 'Celular é obrigatório'),
+    residencial: phone(words.phoneHomeInvalidMessage),
+    comercial: phone(words.phoneCompanyInvalidMessage),
     email: (text) =>
-      !text.trim() ? 'E-mail é obrigatório' : validateEmail(text.trim()) ? undefined : 'E-mail inválido',
+      !text.trim() ? withoutEmail : validateEmail(text.trim()) ? undefined : 'E-mail inválido',
   });
 
 export type ContactForm = ReturnType<typeof useContactForm>;
@@ -47,9 +48,9 @@ export type ContactForm = ReturnType<typeof useContactForm>;
 export const contactsBody = ({ celular, residencial, comercial, email, sms, push, porEmail }: Contacts) => ({
   email: email.trim(),
   telefones: [
-    { numero: digitsOf(residencial), tipo: PhoneType.HOME },
-    { numero: digitsOf(celular), tipo: PhoneType.MOBILE },
-    { numero: digitsOf(comercial), tipo: PhoneType.COMPANY },
+    { numero: getNumbers(residencial), tipo: PhoneType.HOME },
+    { numero: getNumbers(celular), tipo: PhoneType.MOBILE },
+    { numero: getNumbers(comercial), tipo: PhoneType.COMPANY },
   ],
   autorizacaoContato: {
     sms,
@@ -59,3 +60,19 @@ export const contactsBody = ({ celular, residencial, comercial, email, sms, push
     dataAtualizacao: new Date().toISOString(),
   },
 });
+
+/** Sends a member's contacts. What the server has taken stands here at once, before the family is read again. */
+export async function saveContacts(user: Person, contacts: Contacts, address: { endereco?: object[] } = {}) {
+  const { credencial } = user;
+  const body = contactsBody(contacts);
+  const answer = await exhibitionService.updateCredentialDetails({
+    query: { credencial },
+    body: { ...body, ...address },
+  });
+  familySync();
+  if (answer.kind === 'accepted') {
+    const { email: credenciadoEmail, telefones, autorizacaoContato } = body;
+    await RealmHelper.updateDataList([userRow({ ...user, credenciadoEmail, telefones, autorizacaoContato })]);
+  }
+  return answer;
+}

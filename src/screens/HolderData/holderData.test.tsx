@@ -1,31 +1,144 @@
 import { expect, test } from 'vitest';
-import { logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { page } from 'vitest/browser';
+import { routesName } from '#/utils/routesName';
+import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+
+const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+const consent = (name: RegExp) => page.getByRole('checkbox', { name });
+
+/** The registered data of a member of the family, past what the home page says first to some. */
+async function openDetails(credencial: number, member: RegExp, greeted?: 'Ok') {
+  const servers = startSandbox();
+  await servers.answer({ path: 'termos/vacinacao', status: 200, body: {} });
+  await logIn({ credencial });
+  await openApp();
+  if (greeted) await tap(greeted);
+  await tap('Abrir menu');
+  await tap('Dados do credenciado');
+  await tap(member);
+  return servers;
+}
 
 test('changed contacts are sent, and a lost connection loses nothing that was typed', async () => {
+  const servers = await openDetails(234561, /^ANA/);
+  const registered = (label: string) => page.getByText(label, { exact: true });
+  await expect.element(registered('Nome')).toBeVisible();
+  expect(registered('Nome').element().nextSibling).toHaveTextContent(/^ANA$/);
+  expect(registered('Sobrenome').element().nextSibling).toHaveTextContent(/^MARIA DE SOUZA$/);
+
+  await tap('EDITAR CONTATOS');
+  await type('E-mail', 'abc');
+  field('E-mail').element().blur();
+  await expect.element(see('E-mail inválido')).toBeVisible();
+  await type('E-mail', 'ana@exemplo.com');
+  await type('Telefone celular', '(11) 98765-4321');
+
+  await servers.answer({ path: 'exibicao/credenciado', times: 1, drop: true });
+  await tap('SALVAR');
+  await expect.element(see(/Ocorreu um erro ao tentar salvar/)).toBeVisible();
+  await tap(/entendi/i);
+  await expect.element(field('E-mail')).toHaveValue('ana@exemplo.com');
+
+  await tap('SALVAR');
+  await expect.element(see('Dados atualizados com sucesso!')).toBeVisible();
+  const saved = (await servers.requests('PUT', 'exibicao/credenciado')).at(-1)!;
+  expect(saved.body).toMatchObject({
+    email: 'ana@exemplo.com',
+    telefones: expect.arrayContaining([{ numero: '11987654321', tipo: 'CELULAR' }]),
+    endereco: [{ titulo: expect.any(String), estado: 'SP', tipoEndereco: 'PRINCIPAL' }],
+  });
+});
+
+test('a withdrawn consent does not come back with what was still on its way', async () => {
   const servers = startSandbox();
+  await servers.answer({ path: 'exibicao/consulta-foto', times: 4, delayMs: 2500 });
   await logIn({ credencial: 123456 });
   await openApp();
   await tap('Abrir menu');
   await tap('Dados do credenciado');
   await tap(/^MARIA/);
   await tap('EDITAR CONTATOS');
-  await type('E-mail', 'abc');
+  await consent(/receber mensagens/).click();
+  // Not even when the connection fails before the family group is read again.
+  await servers.answer({ path: 'exibicao/consulta-credenciado', drop: true });
   await tap('SALVAR');
-  await expect.element(see('E-mail inválido')).toBeVisible();
+  await tap('Ok, entendi');
+  await expect
+    .poll(() => servers.requests('GET', 'exibicao/consulta-foto'), { timeout: 5000 })
+    .toMatchObject(Array(4).fill({ status: 200 }));
 
-  await type('E-mail', 'maria@exemplo.com');
-  await type('Telefone celular', '(11) 98765-4321');
-  await servers.answer({ path: 'exibicao/credenciado', times: 1, drop: true });
-  await tap('SALVAR');
-  await expect.element(see(/Ocorreu um erro ao tentar salvar/)).toBeVisible();
-  await tap(/entendi/i);
+  await tap(/^MARIA/);
+  await expect.element(consent(/receber notificações/)).toBeChecked();
+  await expect.element(consent(/receber mensagens/)).not.toBeChecked();
+});
 
+test('new contacts can be confirmed by codes, on one’s own record only', async () => {
+  const servers = await openDetails(123456, /^MARIA/);
+  await tap('EDITAR CONTATOS');
+  await type('Telefone celular', '(11) 91234-5678');
+  await tap('Validar Contato');
+  for (const _ of ['sms', 'email']) {
+    await type('Código', await servers.nextCode());
+    await tap('Continuar');
+  }
+  await expect.element(field('Telefone celular')).toHaveValue('(11) 91234-5678');
+  await expect.element(field('Telefone celular')).toHaveAttribute('readonly');
+
+  await tap('CANCELAR');
+  await tap(/^JOÃO/);
+  await tap('EDITAR CONTATOS');
+  await expect.element(field('Telefone celular')).not.toHaveAttribute('readonly');
+  expect(page.getByRole('button', { name: 'Validar Contato' }).query()).toBeNull();
+});
+
+test('an open request is offered before contacts are changed', async () => {
+  await openDetails(600008, /^SÔNIA/, 'Ok');
+  await tap('EDITAR CONTATOS');
+  await tap('NÃO');
+  await expect.element(field('E-mail')).not.toHaveAttribute('readonly');
+  await tap('EDITAR CONTATOS');
+  await expect.element(field('E-mail')).toHaveAttribute('readonly');
+  await tap('EDITAR CONTATOS');
+  await tap('SIM');
+  await expect.element(see(/Estamos preparando/)).toBeVisible();
+});
+
+test('a visitor changes the mobile and the consent', async () => {
+  const servers = startSandbox();
+  await logIn({ cpf: '90010078991' });
+  await openApp();
+  await tap('Abrir menu');
+  await tap('Dados pessoais');
+  await type('Celular', '');
   await tap('SALVAR');
-  await expect.element(see('Dados atualizados com sucesso!')).toBeVisible();
-  const [, saved] = await servers.requests('PUT', 'exibicao/credenciado');
-  expect(saved!.body).toMatchObject({
-    email: 'maria@exemplo.com',
-    telefones: expect.arrayContaining([{ numero: '11987654321', tipo: 'CELULAR' }]),
-    endereco: [{ estado: 'SP', tipoEndereco: 'PRINCIPAL' }],
+  await expect.element(see('*Campo obrigatório')).toBeVisible();
+  await type('Celular', '11 98765');
+  await expect.element(see(/incluindo o DDD/)).toBeVisible();
+  await type('Celular', '11 98765-4321');
+  await consent(/receber SMS/).click();
+  await tap('SALVAR');
+  await expect.element(see('Informações atualizadas.')).toBeVisible();
+  const [saved] = await servers.requests('PUT', 'visitante');
+  expect(saved!.body).toEqual({
+    nome: 'BEATRIZ ALMEIDA',
+    celular: '1198765-4321',
+    autorizacaoContato: { sms: false, push: false },
   });
+});
+
+test('a member without an e-mail changes a phone', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 345678 });
+  await openApp();
+  await expect.element(see(/^Olá/)).toBeVisible();
+  go(routesName.credentialDetails);
+  await page.getByRole('button', { name: /2/ }).click();
+  await type('Celular', '(11) 9876');
+  await tap('SALVAR');
+  await expect.element(see('Por favor, informe um número de celular válido.')).toBeVisible();
+  await type('Celular', '(11) 3456-7890');
+  await tap('SALVAR');
+  await expect
+    .poll(() => servers.requests('PUT', 'exibicao/credenciado'))
+    .toMatchObject([{ body: { email: '', telefones: [{}, { numero: '1134567890' }, { numero: '' }] } }]);
 });

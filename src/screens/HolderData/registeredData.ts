@@ -17,13 +17,13 @@ export function splitName(full: string | undefined): [nome: string, sobrenome: s
   return [nome, sobrenome];
 }
 
-export const street = ({ titulo, logradouro }: { titulo?: string; logradouro?: string } = {}) =>
-  capitalizeAllWords([titulo, logradouro].filter(Boolean).join(' '));
+export const street = (address: { titulo?: string; logradouro?: string } | undefined) =>
+  capitalizeAllWords([address?.titulo, address?.logradouro].filter(Boolean).join(' '));
 
 /** The pages of a member's registered data that are only read. */
 export const registeredData = {
-  person: ({ documentos = [], ...user }: Person): LabelValue[] => [
-    ...documentos.flatMap(({ tipo, numero, emissor }: Record<string, string>) => [
+  person: ({ documentos, ...user }: Person): LabelValue[] => [
+    ...(documentos ?? []).flatMap(({ tipo, numero, emissor }: Record<string, string>) => [
       [tipo, numero],
       ...(emissor ? [[person.emitter, emissor]] : []),
     ]),
@@ -44,8 +44,8 @@ export const registeredData = {
     [bond.workCard, job?.ctps?.numero],
     [bond.series, job?.ctps?.serie],
   ],
-  address: ({ enderecos = [] }: Person): LabelValue[] => {
-    const main = enderecos.find(({ tipoEndereco }: Record<string, string>) => tipoEndereco === 'PRINCIPAL');
+  address: ({ enderecos }: Person): LabelValue[] => {
+    const main = enderecos?.find(({ tipoEndereco }: Record<string, string>) => tipoEndereco === 'PRINCIPAL');
     return [
       [address.address, street(main)],
       [address.number, main?.numero],

@@ -98,8 +98,8 @@ const answersOf = (
   chosen: Record<number, number>,
 ) => ({
   credencial: Number(userData.credencial),
-  perguntasRespostas: questions
-    .toSorted((a, b) => a.id - b.id)
+  perguntasRespostas: [...questions]
+    .sort((a, b) => a.id - b.id)
     .map(({ id, detalhamento, opcaoResposta }) => ({
       idPergunta: id,
       idResposta: chosen[id],

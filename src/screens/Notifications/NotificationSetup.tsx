@@ -5,6 +5,8 @@ import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { familySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
+import { RealmHelper } from '#/database/RealmHelper';
+import { userRow } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { exhibitionService } from '#/services/credential';
 import { colors } from '#/utils/colors';
@@ -26,17 +28,16 @@ export default function NotificationSetup() {
 
   const save = async (push: boolean) => {
     setSaving(push);
+    const autorizacaoContato = { ...consents, push, canalAtualizacao: 'MOBILE' };
     const answer = await exhibitionService.updateCredentialDetails({
       query: { credencial: user?.credencial },
-      body: {
-        email: user?.credenciadoEmail,
-        telefones: user?.telefones,
-        autorizacaoContato: { ...consents, push, canalAtualizacao: 'MOBILE' },
-      },
+      body: { email: user?.credenciadoEmail, telefones: user?.telefones, autorizacaoContato },
     });
-    await familySync();
+    if (answer.kind === 'accepted') {
+      await RealmHelper.updateDataList([userRow({ ...user, autorizacaoContato })]);
+    } else toast(requestError.unavailableService);
+    familySync();
     setSaving(null);
-    if (answer.kind !== 'accepted') toast(requestError.unavailableService);
   };
 
   const foot = changed && (

@@ -34,7 +34,9 @@ test('each ticket of an order has its page, with its own session and its own fil
     return `${day}/${month}/${year}`;
   };
   await expect.element(see(new RegExp(dayOf(0)))).toBeVisible();
-  await page.getByRole('button', { name: 'Página 4 de 4' }).click();
+  const fourth = page.getByRole('button', { name: 'Página 4 de 4' });
+  await fourth.click();
+  await expect.element(fourth).toHaveAttribute('aria-current', 'page');
   await expect.element(see(new RegExp(dayOf(1)))).toBeVisible();
 
   await tap('Compartilhar o ingresso');

@@ -151,7 +151,7 @@ export function requestMessages(prefix: string, request: string): TextRecord[] {
       'NEGADO',
       'Pedido não aprovado',
       `O seu pedido de ${request} não foi aprovado.<br/><br/>Motivo: $PARECER<br/><br/>${protocol}<br/>Resposta: $DATA_ANALISE`,
-      { botao: 'Fazer novo pedido' },
+      { botao: OK },
     ),
     message(
       'REVISAO_CONTINUAR_PREENCHIMENTO',

@@ -1,0 +1,2 @@
+/** Does something later that a browser needs and an installed app does not. */
+export const whenBrowserIsIdle = (_act: () => void): void => {};
