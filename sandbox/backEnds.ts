@@ -44,6 +44,7 @@ export async function bodyOf(request: Request) {
 
 /** What the back end with that prefix says to a request. */
 export async function answer(state: State, request: Request, api: string, path: string, now: Date) {
+  const { searchParams: query, origin } = new URL(request.url);
   for (const { route, pattern } of table.get(api) ?? []) {
     const found = route.method === request.method && pattern.exec(path);
     if (!found) continue;
@@ -52,7 +53,8 @@ export async function answer(state: State, request: Request, api: string, path: 
       state,
       path,
       params: decoded(found.groups),
-      query: new URL(request.url).searchParams,
+      query,
+      origin,
       headers: request.headers,
       bearer: access === 'open' ? undefined : bearerOf(state, request.headers, access),
       body: await bodyOf(request),

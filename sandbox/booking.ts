@@ -2,7 +2,8 @@ import unitsUo from '../src/store/builtIn/unitsUo.ts';
 import { type BookingState, book, cancel, checkSlot, openDays, timesOf } from './booking/slots.ts';
 import { type Call, Refusal, type Route, route } from './frame.ts';
 import type { Person } from './people.ts';
-import { ownerKey, personOf, relative } from './whoIs.ts';
+import { localTime } from './time.ts';
+import { editable, ownerKey, personOf, relative } from './whoIs.ts';
 
 export type { BookingState } from './booking/slots.ts';
 
@@ -18,8 +19,15 @@ export const someUnits = (from: number) =>
 const classes = [
   { id: 41, nome: 'Ginástica', descricao: 'Para todas as idades, de pé ou na cadeira' },
   { id: 42, nome: 'Alongamento', descricao: 'Movimentos suaves, sem impacto' },
-  { id: 43, nome: 'Musculação', descricao: 'Com orientação na sala toda', parqValido: false },
+  { id: 43, nome: 'Musculação', descricao: 'Com orientação na sala toda' },
   { id: 44, nome: 'Dança', descricao: 'Volta no próximo mês', disponivel: false },
+  { id: 45, nome: 'Ioga', descricao: 'Respiração, equilíbrio e força', parqValido: false },
+  {
+    id: 46,
+    nome: 'Hidroginástica',
+    descricao: 'Na piscina coberta e aquecida',
+    codPendencia: 'COD_PARQ_EXAME_VENCIDO',
+  },
 ];
 
 /** A member whose credential is good. */
@@ -29,14 +37,18 @@ function member(call: Call, person: Person = personOf(call)) {
   return ownerKey(person);
 }
 
-const classRefusals = { full: 'COD_AGENDAMENTO_NAO_PERMITIDO', again: 'COD_LIMITE_MAXIMO_DIARIO_ATINGIDO' };
-const examRefusals = { full: 'COD_EXAME_VAGAS_ESGOTADAS', again: 'COD_EXAME_AGENDADO' };
+const classRefusals = {
+  tipo: 'FISICO_ESPORTIVO',
+  full: 'COD_AGENDAMENTO_NAO_PERMITIDO',
+  again: 'COD_LIMITE_MAXIMO_DIARIO_ATINGIDO',
+};
 
 /** The two exams are booked alike. */
 const exam = (area: string, tipo: string, nome: string): Route[] => {
   const path = `api/${area}`;
+  const examRefusals = { tipo, full: 'COD_EXAME_VAGAS_ESGOTADAS', again: 'COD_EXAME_AGENDADO' };
   const examined = (call: Call) =>
-    member(call, call.body.credencial ? relative(call, call.body.credencial) : personOf(call));
+    member(call, call.body.credencial ? editable(call, call.body.credencial) : personOf(call));
   return [
     route('GET', `${path}/unidades`, () =>
       someUnits(1).map((unit) => ({
@@ -59,7 +71,10 @@ const exam = (area: string, tipo: string, nome: string): Route[] => {
         .filter(Boolean)
         .map((credencial) => {
           const owner = ownerKey(relative(call, credencial));
-          const held = call.state.booking.bookings.find((one) => one.tipo === tipo && one.owner === owner);
+          const now = localTime(call.now.getTime());
+          const held = call.state.booking.bookings.find(
+            (one) => one.tipo === tipo && one.owner === owner && one.at >= now,
+          );
           return {
             credencial: Number(credencial),
             possuiAgendamento: !!held,

@@ -31,7 +31,7 @@ export const firstContents = (now: Date): Contents => ({
     member: seedMember(now),
     booking: seedBooking(),
     diningHall: seedDiningHall(),
-    request: seedRequest(),
+    request: seedRequest(now),
     ticketOffice: seedTicketOffice(now),
     store: { isNeeded: false, storeUrl: 'https://loja.exemplo.com.br/quorvane' },
   },

@@ -1,53 +1,88 @@
-import { type Booking, book, cancel, checkSlot, openDays, slotId, timesOf } from './booking/slots.ts';
+import diningHallParameters from '../src/store/builtIn/diningHallParameters.ts';
+import {
+  type Booking,
+  book,
+  bookingsOf,
+  cancel,
+  checkSlot,
+  hasPlaces,
+  isBusy,
+  openDays,
+  slotId,
+  timesOf,
+} from './booking/slots.ts';
 import { someUnits, unitName } from './booking.ts';
 import { type Call, Refusal, Reply, type Route, route } from './frame.ts';
-import { localDay } from './time.ts';
-import { familyOf, ownerKey, personOf, relative } from './whoIs.ts';
+import { HOUR, localDay, longestSession } from './time.ts';
+import { editable, familyOf, ownerKey, personOf, relative } from './whoIs.ts';
 
 export type DiningHallState = { queue: { uo: number; owner: string; since: number }[] };
 
 export const seedDiningHall = (): DiningHallState => ({ queue: [] });
 
-/** How long the people before somebody take, and how long a turn lasts. */
-const WAIT = 20_000;
-const TURN = 10 * 60_000;
+/** How many people stand before somebody who enters, and how long each of them takes. */
+const AHEAD = 3;
+const EACH = 8000;
+const TURN = longestSession(diningHallParameters);
 
 const mealRefusals = {
+  tipo: 'TABERNIL',
   full: 'COD_TABERNIL_HORARIO_INDISPONIVEL',
   again: 'COD_TABERNIL_CREDENCIADO_OU_DEPENDENTE_COM_AGENDAMENTO',
 };
 const deskRefusals = {
+  tipo: 'ATENDIMENTO',
   full: 'COD_ATENDIMENTO_SEM_AGENDAMENTOS_DISPONIVEIS',
   again: 'COD_ATENDIMENTO_LIMITE_DIARIO',
 };
 
+const units = someUnits(2);
+/** Here the people ahead always take the last places. */
+const popular = units.at(-1)!.uo;
+
 const me = (call: Call) => ownerKey(personOf(call));
 const placeOf = (call: Call) => call.state.diningHall.queue.find(({ owner }) => owner === me(call));
+
+/** The meals that are booked now: those of the next open day. */
+const mealsAt = (call: Call, uo: unknown) => ({
+  tipo: 'TABERNIL',
+  nome: 'Almoço',
+  uo: Number(uo),
+  day: openDays(call, 7)[0]!,
+});
 
 function queueStatus(call: Call) {
   const place = placeOf(call);
   if (!place) throw new Refusal(404, 'COD_TABERNIL_FILA_CONSULTA_ERRO');
-  const left = place.since + WAIT + TURN - call.now.getTime();
-  const waits = left > TURN;
+  const meals = mealsAt(call, place.uo);
+  const waited = call.now.getTime() - place.since;
+  const posicao = Math.max(0, AHEAD - Math.floor(waited / EACH));
+  const left = AHEAD * EACH + TURN - waited;
+  const isSoldOut = place.uo === popular || !hasPlaces(call, meals);
   return {
-    status: left <= 0 ? 'BLOQUEADO' : waits ? 'ESPERA' : 'LIBERADO',
-    posicao: waits ? Math.ceil((left - TURN) / 10_000) : 0,
-    data: openDays(call, 7)[0],
+    status: posicao ? 'ESPERA' : isSoldOut ? 'ESGOTADO' : left > 0 ? 'LIBERADO' : 'BLOQUEADO',
+    posicao,
+    data: meals.day,
     nomeUnidade: unitName(place.uo),
     tempoSessao: Math.max(0, Math.round(Math.min(left, TURN) / 1000)),
   };
 }
 
+const turnRefusals: Record<string, string> = {
+  ESPERA: 'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO',
+  ESGOTADO: 'COD_TABERNIL_HORARIO_INDISPONIVEL',
+  BLOQUEADO: 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO',
+};
+
 /** Only somebody whose turn it is may book. */
 function checkTurn(call: Call) {
-  if (!placeOf(call)) throw new Refusal(403, 'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO');
-  const { status } = queueStatus(call);
-  if (status === 'BLOQUEADO') throw new Refusal(403, 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO');
-  if (status === 'ESPERA') throw new Refusal(403, 'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO');
+  const refusal = turnRefusals[placeOf(call) ? queueStatus(call).status : 'ESPERA'];
+  if (refusal) throw new Refusal(403, refusal);
 }
 
-const guests = (call: Call) =>
-  (call.body.credenciais as unknown[]).map((credencial) => ownerKey(relative(call, credencial)));
+/** Holders bring whom they like of their family, everybody else comes alone. */
+const party = (call: Call) =>
+  (call.body.credenciais as unknown[]).map((credencial) => ownerKey(editable(call, credencial)));
 
 const leaveQueue = (call: Call) => {
   const { diningHall } = call.state;
@@ -55,31 +90,47 @@ const leaveQueue = (call: Call) => {
   return { cod: 'COD_SUCESSO' };
 };
 
+const asItem = ({ id, tipo, uo, nome, at, grupoId, madeAt }: Booking) => ({
+  id,
+  tipo,
+  uo,
+  unidade: unitName(uo),
+  nome,
+  dataInicio: at,
+  dataFim: new Date(Date.parse(`${at}Z`) + HOUR).toISOString().slice(0, 19),
+  qrCode: `TOLV-${id}`,
+  grupoId,
+  data: madeAt,
+});
+
 /** The bookings of a person as the list shows them: by month, then by day. */
 function myBookings(call: Call) {
-  const mine = call.state.booking.bookings.filter(({ owner }) => owner === me(call));
-  mine.sort((a, b) => a.at.localeCompare(b.at));
-  const asItem = ({ id, tipo, uo, nome, at, grupoId, madeAt }: Booking) => ({
-    id,
-    tipo,
-    uo,
-    unidade: unitName(uo),
-    nome,
-    dataInicio: at,
-    dataFim: at,
-    qrCode: `TOLV-${id}`,
-    grupoId,
-    data: madeAt,
-  });
-  const months = Map.groupBy(mine, ({ at }) => Number(at.slice(5, 7)));
-  return [...months].map(([mes, bookings]) => ({
-    mes,
+  const mine = bookingsOf(call, me(call)).sort((a, b) => a.at.localeCompare(b.at));
+  return [...Map.groupBy(mine, ({ at }) => at.slice(0, 7))].map(([month, bookings]) => ({
+    mes: Number(month.slice(5)),
     agendamentos: [...Map.groupBy(bookings, ({ at }) => at.slice(0, 10))].map(([day, ofDay]) => ({
       diaSemana: new Date(`${day}T12:00:00Z`).getUTCDay(),
       diaMes: Number(day.slice(8)),
       atividades: ofDay.map(asItem),
     })),
   }));
+}
+
+/** Whoever booked a meal may change who comes along, but not take more places. */
+function changeParty(call: Call) {
+  const { booking } = call.state;
+  const group = booking.bookings.filter(({ grupoId }) => String(grupoId) === String(call.body.grupoId));
+  const own = group.find(({ owner, madeBy }) => owner === me(call) && madeBy === owner);
+  const owners = [...new Set([me(call), ...party(call)])];
+  if (!own || owners.length > group.length) throw new Refusal(409, 'COD_TABERNIL_ALTERACAO_NAO_PERMITIDA');
+
+  const added = owners.filter((owner) => !group.some((one) => one.owner === owner));
+  if (isBusy(call, own, added)) throw new Refusal(409, mealRefusals.again);
+  booking.bookings = [
+    ...booking.bookings.filter((one) => !group.includes(one) || owners.includes(one.owner)),
+    ...added.map((owner) => ({ ...own, id: booking.nextId++, owner })),
+  ];
+  return { cod: 'COD_SUCESSO' };
 }
 
 const meals = 'api/agendamento-tabernil';
@@ -94,64 +145,67 @@ export const diningHall: Route[] = [
     `${meals}/verifica-funcionario-sede`,
     (call) => new Reply(200, personOf(call).credencial !== null),
   ),
-  route('GET', `${meals}/unidades`, () =>
-    someUnits(2).map((unit) => ({ ...unit, descricao: 'Almoço das <b>11h</b> às <b>14h</b>' })),
-  ),
+  route('GET', `${meals}/unidades`, (call) => {
+    const people = Number(call.query.get('lugares') ?? 1);
+    const open = units.filter(({ uo }) => hasPlaces(call, mealsAt(call, uo), people));
+    if (!open.length) throw new Refusal(404, 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS');
+    return open.map((unit) => ({
+      ...unit,
+      descricao:
+        unit.uo === popular
+          ? 'Muito procurado: os lugares <b>costumam acabar</b> antes de a fila andar'
+          : 'Almoço das <b>11h</b> às <b>14h</b>',
+    }));
+  }),
   route('GET', `${meals}/unidades-horarios`, (call) => {
-    const data = openDays(call, 7)[0]!;
-    const slot = { tipo: 'TABERNIL', nome: 'Almoço', uo: Number(call.query.get('uo')), day: data };
-    return { data, horarios: timesOf(call, slot, { time: 'horarioInicio', id: 'id' }) };
+    const people = (call.query.get('credenciais') ?? '').split(',').length;
+    const offered = mealsAt(call, call.query.get('uo'));
+    const status = placeOf(call) && queueStatus(call).status;
+    if (status === 'BLOQUEADO') throw new Refusal(403, 'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO');
+    if (status === 'ESGOTADO' || !hasPlaces(call, offered, people)) {
+      throw new Refusal(404, 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS');
+    }
+    return {
+      data: offered.day,
+      horarios: timesOf(call, offered, { time: 'horarioInicio', id: 'id', people }),
+    };
   }),
   route('GET', `${meals}/listar-dependentes/{credencial}`, (call) => {
     relative(call, call.params.credencial);
-    const day = openDays(call, 7)[0]!;
-    return familyOf(call.state, personOf(call)).map((person) => {
-      const busy = call.state.booking.bookings.some(
-        ({ owner, tipo, at }) => tipo === 'TABERNIL' && owner === ownerKey(person) && at.startsWith(day),
-      );
-      return {
-        credencial: person.credencial,
-        idadeRestrita: false,
-        permiteAgendamento: !busy,
-        permiteAgendamentoPiscina: true,
-      };
-    });
-  }),
-  route('GET', `${meals}/meus-agendamentos/{credencial}`, (call) =>
-    familyOf(call.state, personOf(call)).map((person) => ({
+    const { day, ...meal } = mealsAt(call, 0);
+    return familyOf(call.state, personOf(call)).map((person) => ({
       credencial: person.credencial,
+      idadeRestrita: false,
+      permiteAgendamento: !isBusy(call, { ...meal, at: day }, [ownerKey(person)]),
+      permiteAgendamentoPiscina: true,
+    }));
+  }),
+  /** Who of the family comes along; the person who asks is none of the companions. */
+  route('GET', `${meals}/meus-agendamentos/{credencial}`, (call) => {
+    const person = personOf(call);
+    const companions = familyOf(call.state, person).filter((one) => one !== person);
+    return companions.map((one) => ({
+      credencial: one.credencial,
+      nome: one.nome,
       agendado: call.state.booking.bookings.some(
-        ({ owner, grupoId }) => owner === ownerKey(person) && String(grupoId) === call.query.get('grupoId'),
+        ({ owner, grupoId }) => owner === ownerKey(one) && String(grupoId) === call.query.get('grupoId'),
       ),
-    })),
-  ),
+    }));
+  }),
   route('POST', `${meals}/validar-confirmacao-agendamento`, (call) => {
     checkTurn(call);
-    checkSlot(call, call.body.horarioId, guests(call), mealRefusals);
+    checkSlot(call, call.body.horarioId, party(call), mealRefusals);
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', `${meals}/agendar`, (call) => {
     checkTurn(call);
-    const done = book(call, call.body.horarioId, guests(call), mealRefusals);
+    const done = book(call, call.body.horarioId, party(call), mealRefusals);
     leaveQueue(call);
     return done;
   }),
-  route('PUT', `${meals}/agendar`, (call) => {
-    const { booking } = call.state;
-    const group = booking.bookings.filter(({ grupoId }) => grupoId === call.body.grupoId);
-    const first = group.find(({ owner }) => owner === me(call));
-    if (!first) throw new Refusal(404, 'COD_TABERNIL_ALTERACAO_NAO_PERMITIDA');
-    const owners = guests(call);
-    const added = owners.filter((owner) => !group.some((one) => one.owner === owner));
-    if (added.length) checkSlot(call, slotId(first), added, mealRefusals);
-    booking.bookings = [
-      ...booking.bookings.filter((one) => !group.includes(one) || owners.includes(one.owner)),
-      ...added.map((owner) => ({ ...first, id: booking.nextId++, owner })),
-    ];
-    return { cod: 'COD_SUCESSO' };
-  }),
+  route('PUT', `${meals}/agendar`, changeParty),
   route('DELETE', `${meals}/meus-agendamentos/{id}`, (call) =>
-    cancel(call, 'COD_TABERNIL_EXCLUSAO_NAO_PERMITIDA', { group: true }),
+    cancel(call, 'COD_TABERNIL_EXCLUSAO_NAO_PERMITIDA'),
   ),
   route('POST', `${meals}/fila`, (call) => {
     leaveQueue(call);
@@ -170,9 +224,18 @@ export const diningHall: Route[] = [
     return { cod: 'COD_SUCESSO' };
   }),
   route('GET', `${desk}/datas`, (call) => {
-    const open = openDays(call, Number(call.query.get('limite') ?? 60));
+    const uo = Number(call.query.get('uo'));
+    const days = openDays(call, Number(call.query.get('limite') ?? 60));
     const closed = { data: localDay(call.now.getTime()), situacao: 'UNIDADE_FECHADA' };
-    return [closed, ...open.map((data, i) => ({ data, situacao: i === 1 ? 'SEM_VAGAS' : 'DISPONIVEL' }))];
+    return [
+      closed,
+      ...days.map((day) => ({
+        data: day,
+        situacao: hasPlaces(call, { tipo: 'ATENDIMENTO', nome: 'Atendimento', uo, day })
+          ? 'DISPONIVEL'
+          : 'SEM_VAGAS',
+      })),
+    ];
   }),
   route('GET', `${desk}/horarios`, (call) => ({
     horarios: timesOf(

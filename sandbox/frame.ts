@@ -24,6 +24,8 @@ export type Call = {
   /** The parsed JSON body; a FormData for uploads. */
   body: any;
   headers: Headers;
+  /** Where the app found the sandbox; addresses in answers begin with it. */
+  origin: string;
   /** Set on every route that is not open. */
   bearer: Bearer;
   now: Date;

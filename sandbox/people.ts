@@ -394,7 +394,7 @@ function contactsOf({ nome, credencial, visitante, ...seed }: Seed) {
   };
 }
 
-function credenciadoOf(seed: Seed, credencial: number, now: Date): Credenciado {
+export function credenciadoOf(seed: Seed, credencial: number, now: Date): Credenciado {
   const { nome, kind = 'PLENA', titular, validade = 14, exame } = seed;
   const { cpf, celular, email } = contactsOf(seed);
   const surname = nome.split(' ').at(-1);

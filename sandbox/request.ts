@@ -1,170 +1,121 @@
 import { type Call, Refusal, Reply, type Route, route } from './frame.ts';
-import type { Person } from './people.ts';
-import { digitsOf, familyOf, isHolder, personOf } from './whoIs.ts';
+import { files } from './request/files.ts';
+import {
+  allOrders,
+  createOrder,
+  editableOrder,
+  mayRequest,
+  type Order,
+  orderOf,
+  ordersOf,
+  presentOrder,
+  renew,
+  saveOrder,
+  summaryOf,
+  wholeOrder,
+} from './request/orders.ts';
+import { DAY, localDay } from './time.ts';
+import { digitsOf, familyOf, isHolder, ownerKey, personOf } from './whoIs.ts';
 
-/** A request for a new, renewed or changed credential, as the organisation keeps it. */
-export type Order = {
-  id: number;
-  /** Whose request it is: a credential number, or a visitor's. */
-  credencial: number | null;
-  visitante: number | null;
-  situacao: 'novo' | 'em_analise' | 'aceito' | 'rejeitado' | 'expirado' | 'em_revisao';
-  tipo: 'CREDENCIAMENTO' | 'RENOVACAO' | 'EDICAO';
-  tsAtualizacao: string;
-  tsAceiteTermo?: string;
-  parecer?: { detalhe: string; tsResposta: string };
-  /** Members of the family who must accept the request's term, and whether they have. */
-  termos: { credencial: number | null; visitante: number | null; aceito: boolean }[];
-  [more: string]: unknown;
-};
-
-export type RequestState = {
-  orders: Order[];
-  nextId: number;
-  /** Credentials whose validity was already prolonged. */
-  prolonged: number[];
-};
-
-const sent = '2024-03-05T14:07:00.000Z';
-const answered = '2024-03-08T10:30:00.000Z';
-
-const order = (
-  id: number,
-  who: Partial<Order>,
-  situacao: Order['situacao'],
-  more: Partial<Order> = {},
-): Order => ({
-  id,
-  credencial: null,
-  visitante: null,
-  situacao,
-  tipo: 'RENOVACAO',
-  tsAtualizacao: sent,
-  tsAceiteTermo: sent,
-  termos: [],
-  ...who,
-  ...more,
-});
-
-export const seedRequest = (): RequestState => ({
-  nextId: 500,
-  prolonged: [600007],
-  orders: [
-    order(123, { credencial: 600001 }, 'em_analise'),
-    order(124, { credencial: 600002 }, 'em_revisao', {
-      parecer: {
-        detalhe: 'A foto do documento está ilegível. Envie uma nova, sem cortes.',
-        tsResposta: answered,
-      },
-    }),
-    order(125, { credencial: 600003 }, 'aceito'),
-    order(126, { credencial: 600004 }, 'rejeitado', {
-      parecer: {
-        detalhe: 'A empresa informada não faz parte das categorias atendidas.',
-        tsResposta: answered,
-      },
-    }),
-    order(127, { credencial: 600008 }, 'novo', { tsAceiteTermo: undefined }),
-    order(128, { credencial: 600009 }, 'expirado'),
-    order(129, { visitante: 9003 }, 'em_revisao', {
-      id: 123,
-      tipo: 'CREDENCIAMENTO',
-      parecer: { detalhe: 'Falta o comprovante de endereço.', tsResposta: answered },
-    }),
-    order(130, { credencial: 123456 }, 'aceito', {
-      tipo: 'EDICAO',
-      termos: [
-        { credencial: null, visitante: 9004, aceito: false },
-        { credencial: 123457, visitante: null, aceito: false },
-      ],
-      concluido: true,
-    }),
-  ],
-});
-
-const ofPerson = (person: Person) => (order: { credencial: number | null; visitante: number | null }) =>
-  person.credencial === null ? order.visitante === person.visitante : order.credencial === person.credencial;
-
-/** The person's own order that is not done with, if there is one. */
-const openOrder = ({ state }: Call, person: Person) =>
-  state.request.orders.find((order) => ofPerson(person)(order) && !order.concluido);
-
-function orderOf(call: Call) {
-  const mine = ofPerson(personOf(call));
-  const found = call.state.request.orders.find((one) => mine(one) && String(one.id) === call.params.id);
-  if (!found) throw new Refusal(404, 'COD_PEDIDO_NAO_ENCONTRADO');
-  return found;
-}
-
-/** What a member sends may not change whose the order is, or what the organisation decided. */
-function save(order: Order, { body, query, now }: Call) {
-  const { id, credencial, visitante, termos, parecer, concluido, situacao, ...fields } = body;
-  const isDraft = query.get('rascunho') !== 'false';
-  Object.assign(order, fields, {
-    situacao: isDraft ? order.situacao : 'em_analise',
-    tsAtualizacao: now.toISOString(),
-  });
-  if (!isDraft) order.tsEnviadoAnalise = now.toISOString();
-  return order;
-}
-
-function editableOrder(call: Call) {
-  const order = orderOf(call);
-  if (order.situacao === 'em_analise') throw new Refusal(409, 'COD_PEDIDO_EM_ANALISE');
-  return order;
-}
+export { type RequestState, seedRequest } from './request/orders.ts';
 
 /** The term that waits for this person: an order of somebody else of the family names them. */
 function waitingTerm(call: Call) {
   const person = personOf(call);
   if (isHolder(person)) throw new Refusal(400, 'COD_CREDENCIAMENTO_TIPO_USUARIO_INVALIDO');
-  for (const order of call.state.request.orders) {
-    const term = order.termos.find((one) => ofPerson(person)(one) && !one.aceito);
+  for (const order of allOrders(call)) {
+    const term = order.terms.find(({ owner, accepted }) => owner === ownerKey(person) && !accepted);
     if (term) return { order, term };
   }
   throw new Refusal(404, 'COD_TERMO_CIENCIA_MATRICULA_DEPENDENTE_NAO_ENCONTRADO');
 }
 
 /** The holder renews, for a family with a credential that has ended; the validity is prolonged only once. */
-function checkRenewal(call: Call) {
+function renewalRefusal(call: Call) {
   const person = personOf(call);
-  if (!isHolder(person)) throw new Refusal(403, 'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE');
+  if (!isHolder(person)) return new Refusal(403, 'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE');
   if (call.state.request.prolonged.includes(person.credencial!)) {
-    throw new Refusal(401, 'COD_CREDENCIADO_PRORROGADO');
+    return new Refusal(401, 'COD_CREDENCIADO_PRORROGADO');
   }
   if (!familyOf(call.state, person).some(({ credenciado }) => credenciado!.permiteRenovacaoCredencial)) {
-    throw new Refusal(401, 'COD_RENOVACAO_FORA_DO_PRAZO');
+    return new Refusal(401, 'COD_RENOVACAO_FORA_DO_PRAZO');
   }
-  return person;
 }
 
+function checkRenewal(call: Call) {
+  const refusal = renewalRefusal(call);
+  if (refusal) throw refusal;
+}
+
+/** A holder reads here, too, what may be asked for. */
+function openOrder(call: Call) {
+  const order = presentOrder(call);
+  const person = personOf(call);
+  if (!order && !isHolder(person)) return new Reply(200);
+  return {
+    ...(order && summaryOf(order)),
+    permiteRenovacao: !renewalRefusal(call) && mayRequest(call, 'RENOVACAO'),
+    permiteEdicao: isHolder(person) && !person.credenciado!.validadeExpirada && mayRequest(call, 'EDICAO'),
+  };
+}
+
+/** Requests that were sent, with the words and times of the history. */
+const asHistory = (call: Call, order: Order) => {
+  const { id, tipoPedido, situacao, tsEnviadoAnalise = '', parecer } = order;
+  const time = (written = '') => written.slice(0, 19).replace('T', ' ');
+  return {
+    id,
+    tipo: tipoPedido.toLowerCase(),
+    situacao: { aceito: 'aprovado', rejeitado: 'reprovado' }[situacao as string] ?? situacao,
+    dtEnvioCliente: time(tsEnviadoAnalise),
+    dtAprovacao: situacao === 'aceito' ? time(parecer?.tsResposta) : undefined,
+    dtReprovacao: situacao === 'rejeitado' ? time(parecer?.tsResposta) : undefined,
+    nomeTitular: personOf(call).nome,
+    parecer,
+  };
+};
+
+/** What the last digit of an employer's number says of the company; any other may give the credential. */
+const verdicts: Record<string, string> = {
+  0: 'EMPRESA_DESABILITADA',
+  1: 'EMPRESA_MIS',
+  2: 'EMPRESA_RESSALVA',
+  3: 'FALE_CONOSCO',
+  4: 'EMPRESA_TOLV',
+};
+
+const orders = 'api/credenciamento/pedidos';
+
+/** Requests for credentials: filled in step by step, sent, analysed, and accepted by the family. */
 export const request: Route[] = [
-  route('GET', 'api/credenciamento/pedido-em-aberto', (call) => {
-    const order = openOrder(call, personOf(call));
-    return order
-      ? { ...order, tipoPedido: order.tipo, permiteRenovacao: false, permiteEdicao: false }
-      : new Reply(200);
+  route('GET', 'api/credenciamento/pedido-em-aberto', openOrder),
+  route('GET', orders, (call) => ordersOf(call).map((order) => wholeOrder(call, order))),
+  route('GET', `${orders}/{id}`, (call) => wholeOrder(call, orderOf(call))),
+  route('POST', orders, (call) => {
+    const { credencial } = personOf(call);
+    if (credencial !== null && !isHolder(personOf(call))) {
+      throw new Refusal(403, 'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE');
+    }
+    return wholeOrder(call, createOrder(call));
   }),
-  route('GET', 'api/credenciamento/pedidos', (call) =>
-    call.state.request.orders.filter(ofPerson(personOf(call))),
-  ),
-  route('GET', 'api/credenciamento/pedidos/{id}', orderOf),
-  route('POST', 'api/credenciamento/pedidos', (call) => {
-    const person = personOf(call);
-    if (openOrder(call, person)) throw new Refusal(409, 'COD_PEDIDO_EM_ABERTO');
-    const { credencial, visitante } = person;
-    const created = order(call.state.request.nextId++, { credencial, visitante }, 'novo', {
-      tsAceiteTermo: undefined,
-    });
-    call.state.request.orders.push(created);
-    return save(created, call);
-  }),
-  route('PUT', 'api/credenciamento/pedidos/{id}', (call) => save(editableOrder(call), call)),
-  route('DELETE', 'api/credenciamento/pedidos/{id}', (call) => {
+  route('PUT', `${orders}/{id}`, (call) => wholeOrder(call, saveOrder(editableOrder(call), call))),
+  route('DELETE', `${orders}/{id}`, (call) => {
     const gone = editableOrder(call);
     call.state.request.orders = call.state.request.orders.filter((one) => one !== gone);
     return { cod: 'COD_SUCESSO' };
   }),
+  ...files,
+  route('GET', 'api/credenciamento/historicoPedidos', (call) => {
+    const from = call.query.get('dtInicio') ?? '';
+    const to = call.query.get('dtTermino') ?? '9';
+    const sent = ordersOf(call).filter(({ tsEnviadoAnalise: at }) => {
+      const day = at?.slice(0, 10);
+      return day && day >= from && day <= to;
+    });
+    return { pedidos: sent.map((order) => asHistory(call, order)) };
+  }),
+  route('GET', 'api/credenciamento/historicoPedidos/{id}', (call) => asHistory(call, orderOf(call))),
+
   route('GET', 'api/credenciamento/dependentes', (call) => {
     const person = personOf(call);
     return familyOf(call.state, person)
@@ -172,27 +123,30 @@ export const request: Route[] = [
       .map(({ nome, credencial, cpf }) => ({ nome, credencial, cpf }));
   }),
   route('DELETE', 'api/credenciamento/dependentes/{credencial}', (call) => {
-    const order = openOrder(call, personOf(call));
-    if (!order) throw new Refusal(404, 'COD_PEDIDO_NAO_ENCONTRADO');
-    const dependentes = (order.dependentes ?? []) as { credencial?: unknown }[];
-    order.dependentes = dependentes.filter(({ credencial }) => String(credencial) !== call.params.credencial);
+    const pedido = presentOrder(call)?.form?.pedido;
+    if (!pedido) throw new Refusal(404, 'COD_PEDIDO_NAO_ENCONTRADO');
+    pedido.dependentes = pedido.dependentes?.filter(
+      ({ credencial }) => String(credencial) !== call.params.credencial,
+    );
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', 'api/credenciamento/verificar', ({ body }) => {
     const cnpj = digitsOf(body.cnpj);
     if (cnpj.length !== 14) throw new Refusal(400, 'COD_CNPJ_INVALIDO');
-    // A company whose number ends in zero is not of the trades that the organisation serves.
-    if (cnpj.endsWith('0')) return { cod: 'COD_EMPRESA_NAO_ENQUADRADA' };
-    return { cod: 'COD_SUCESSO', empresa: { cnpj, razaoSocial: 'COMERCIAL BOA VISTA LTDA' } };
+    const worker = /APOSENTADO|DESEMPREGADO/.exec(body.tipo)?.[0] ?? 'TRABALHADOR';
+    return {
+      cod: `COD_${worker}_${verdicts[cnpj.at(-1)!] ?? 'EMPRESA_HABILITADA'}`,
+      empresa: { cnpj, razaoSocial: 'COMERCIAL BOA VISTA LTDA' },
+    };
   }),
+
   route('GET', 'api/credenciamento/termo-de-ciencia', (call) => {
     const { order } = waitingTerm(call);
-    const holder = call.state.people.find((person) => ofPerson(person)(order));
     return {
       id: order.id,
-      nomeTitular: holder?.nome,
-      tsEnvioPedido: order.tsAtualizacao,
-      tsAceitePedido: answered,
+      nomeTitular: call.state.people.find((person) => ownerKey(person) === order.owner)!.nome,
+      tsEnvioPedido: order.tsEnviadoAnalise,
+      tsAceitePedido: order.parecer?.tsResposta,
     };
   }),
   route('PUT', 'api/credenciamento/termo-de-ciencia/{id}', (call) => {
@@ -200,16 +154,20 @@ export const request: Route[] = [
     if (String(order.id) !== call.params.id) {
       throw new Refusal(406, 'COD_TERMO_NAO_ENCONTRADO', { message: 'Este termo já foi respondido.' });
     }
-    term.aceito = true;
+    term.accepted = true;
+    const person = personOf(call);
+    if (person.credenciado) renew(person, call.now.getTime());
     return { cod: 'COD_SUCESSO' };
   }),
+
   route('GET', 'api/renovacao', (call) => {
     checkRenewal(call);
     return { cod: 'COD_SUCESSO' };
   }),
   route('PUT', 'api/renovacao', (call) => {
-    const person = checkRenewal(call);
-    const dataDeValidade = new Date(call.now.getTime() + 60 * 86_400_000).toISOString().slice(0, 10);
+    checkRenewal(call);
+    const person = personOf(call);
+    const dataDeValidade = localDay(call.now.getTime() + 60 * DAY);
     Object.assign(person.credenciado!, { dataDeValidade, validadeExpirada: false });
     call.state.request.prolonged.push(person.credencial!);
     return { cod: 'COD_SUCESSO' };

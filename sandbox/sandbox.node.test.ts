@@ -1,42 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { createSandbox, type Sandbox } from './app.ts';
 import { PASSWORD } from './people.ts';
+import { openSandbox } from './testClient.ts';
 
-let sandbox: Sandbox;
-let now: Date;
+let { sandbox, ask, logIn, now, wait } = openSandbox();
 beforeEach(() => {
-  now = new Date('2026-03-10T12:00:00Z');
-  sandbox = createSandbox({ now: () => now });
+  ({ sandbox, ask, logIn, now, wait } = openSandbox());
 });
-
-type Options = { body?: unknown; token?: string; device?: string; signal?: AbortSignal };
-
-/** `ask('GET membro/visitante')` gives the status and the body. */
-async function ask(line: string, { body, token, device = 'phone', signal }: Options = {}) {
-  const [method, path] = line.split(' ') as [string, string];
-  const headers: Record<string, string> = { 'device-id': device };
-  if (token) headers.Authorization = `Bearer ${token}`;
-  const request = new Request(`http://sandbox/${path}`, {
-    method,
-    headers,
-    body: body === undefined ? undefined : JSON.stringify(body),
-    signal,
-  });
-  const response = await sandbox.handle(request);
-  const text = await response.text();
-  const isJson = response.headers.get('content-type') === 'application/json';
-  return { status: response.status, data: isJson && text ? JSON.parse(text) : text };
-}
-
-async function logIn(credencial: number, { device = 'phone', senha = PASSWORD } = {}) {
-  const body = {
-    credencial: String(credencial),
-    cpf: '',
-    senha,
-    audit: { device: { model: `The ${device}` } },
-  };
-  return (await ask('POST membro/autenticacao/login', { body, device })).data;
-}
 
 const lastCode = async () => (await ask('GET _sandbox/outbox')).data.at(-1);
 
@@ -52,7 +21,7 @@ test('a log-in on a second device ends the session of the first', async () => {
     data: {
       cod: 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO',
       modelo: 'The tablet',
-      horarioEmMillis: now.getTime(),
+      horarioEmMillis: now().getTime(),
     },
   });
   expect((await ask(family, { token: second, device: 'tablet' })).status).toBe(200);
@@ -68,7 +37,7 @@ test('a forgotten password is replaced by way of a code', async () => {
   expect((await send()).data.cod).toBe('COD_SMS_INTERVALO_DE_REENVIO_NAO_PERMITIDO');
   expect((await check('000000')).data.cod).toBe('COD_SMS_CODIGO_INCORRETO');
   const { code: late } = await lastCode();
-  now = new Date(now.getTime() + 11 * 60_000);
+  wait(11 * 60);
   expect((await check(late)).data.cod).toBe('COD_SMS_CODIGO_EXPIRADO');
 
   await send();

@@ -40,17 +40,42 @@ const asPurchased = (call: Call, order: Order, ticket: Ticket) => {
   };
 };
 
+function asPage(call: Call, order: Order, ticket: Ticket) {
+  const { nome, unidade, local } = eventOf(call, order);
+  const [day = '', time = ''] = sessionByCode(call, ticket.session).at.split('T');
+  return {
+    code: qrCodeOf(order, ticket),
+    title: nome,
+    lines: [
+      `${day.split('-').reverse().join('/')} às ${time.slice(0, 5)}`,
+      `${unidade.nome}, ${local.nome}`,
+      priceOf(call, ticket)!.nomeCategoria,
+      seatLabel(ticket.seat),
+      `Pedido ${order.code}`,
+    ].filter((line) => line !== undefined),
+  };
+}
+
+const statusOf = ({ state, tickets }: Order) =>
+  state === 'open'
+    ? 'Pagamento Pendente'
+    : tickets.every(({ status }) => status === 'CANCELADO')
+      ? 'Pedido Estornado'
+      : 'Pagamento Confirmado';
+
 const asPurchase = (call: Call, order: Order) => ({
   codigoPedido: order.code,
-  statusPedido: order.tickets.every(({ status }) => status === 'CANCELADO')
-    ? 'Pedido Estornado'
-    : 'Pagamento Confirmado',
+  statusPedido: statusOf(order),
   tipo: 'BILHETERIA',
   dataCriacaoPedido: order.boughtAt,
   evento: eventOf(call, order),
   categoria: eventOf(call, order).categoria,
   canalAquisicao: 'aplicativo',
   meioPagamento: order.pix ? 'PIX' : 'CARTAO',
+  ...(order.state === 'open' && {
+    codigoPix: order.pix!.code,
+    tempoExpiracaoPix: Math.max(0, Math.round((order.pix!.until - call.now.getTime()) / 1000)),
+  }),
   valorTotalPedido: totalOf(call, order),
   itensPedido: bySession(order).map(([codigoSessao, tickets]) => ({
     codigoSessao,
@@ -60,8 +85,11 @@ const asPurchase = (call: Call, order: Order) => ({
 });
 
 export const afterSale: Route[] = [
+  /** What was bought, and what waits for its Pix; the newest first. */
   route('GET', 'ingressos', (call) => {
-    const purchases = bought(call)
+    const purchases = myOrders(call)
+      .filter(({ state, pix }) => state === 'bought' || pix)
+      .toReversed()
       .map((order) => asPurchase(call, order))
       .filter(({ evento, itensPedido }) =>
         suits(call, {
@@ -92,16 +120,7 @@ export const afterSale: Route[] = [
     const pages = bought(call).flatMap((order) =>
       order.tickets
         .filter((ticket) => ticket.status === 'VENDIDO' && asked.includes(qrCodeOf(order, ticket)))
-        .map((ticket) => ({
-          code: qrCodeOf(order, ticket),
-          lines: [
-            eventOf(call, order).nome,
-            sessionByCode(call, ticket.session).at.replace('T', ' ').slice(0, 16),
-            `Pedido ${order.code}`,
-            priceOf(call, ticket)!.nomeCategoria,
-            seatLabel(ticket.seat) ?? '',
-          ],
-        })),
+        .map((ticket) => asPage(call, order, ticket)),
     );
     if (pages.length !== asked.length) throw new Refusal(404, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
     return new Reply(200, ticketsPdf(pages), 'application/pdf');

@@ -16,6 +16,8 @@ type Plan = Pick<
   /** Day and hour of each session. */
   sessions: [day: number, time: string][];
   places?: number;
+  /** As many as there are, and not the usual few for each person. */
+  unlimited?: true;
   /** The days before each session on which the sale begins. */
   saleFrom?: number;
 };
@@ -25,7 +27,11 @@ export const categories = [
   { id: 2, nome: 'Música' },
   { id: 3, nome: 'Cinema' },
   { id: 4, nome: 'Crianças' },
+  { id: 5, nome: 'Dança' },
+  { id: 6, nome: 'Circo' },
 ];
+
+const CHILDREN = 4;
 
 const plans: Plan[] = [
   {
@@ -84,7 +90,7 @@ const plans: Plan[] = [
     detalhamento: 'Para crianças de 5 a 10 anos, acompanhadas.',
     unit: 2,
     venue: 'Ateliê',
-    category: 4,
+    category: CHILDREN,
     price: 10,
     sessions: [[5, '10:00']],
     places: 0,
@@ -102,6 +108,86 @@ const plans: Plan[] = [
     price: 50,
     sessions: [[40, '20:00']],
     saleFrom: 20,
+  },
+  {
+    id: 306,
+    nome: 'PASSOS DE CHUVA',
+    tipoEvento: 'NUMERADO',
+    classificacao: '12 anos',
+    duracaoEvento: '60 minutos',
+    detalhamento: 'Oito bailarinos e uma percussionista dançam a chegada da chuva ao sertão.',
+    unit: 1,
+    venue: 'Teatro',
+    category: 5,
+    price: 40,
+    sessions: [[9, '20:00']],
+  },
+  {
+    id: 307,
+    nome: 'O GRANDE CIRCO PEQUENO',
+    tipoEvento: 'SEQUENCIAL',
+    classificacao: 'LIVRE',
+    duracaoEvento: '50 minutos',
+    detalhamento: 'Palhaços, malabares e uma bicicleta que não gosta de ficar parada.',
+    unit: 3,
+    venue: 'Gramado',
+    category: 6,
+    price: 20,
+    sessions: [
+      [4, '11:00'],
+      [4, '16:00'],
+      [11, '16:00'],
+    ],
+    places: 200,
+    unlimited: true,
+  },
+  {
+    id: 308,
+    nome: 'HISTÓRIAS PARA DORMIR MAIS TARDE',
+    tipoEvento: 'SEQUENCIAL',
+    classificacao: 'LIVRE',
+    duracaoEvento: '45 minutos',
+    detalhamento: 'Duas avós contam as histórias que ouviram das avós delas.',
+    unit: 2,
+    venue: 'Biblioteca',
+    category: CHILDREN,
+    price: 10,
+    sessions: [[6, '17:00']],
+    places: 8,
+    unlimited: true,
+  },
+  {
+    id: 309,
+    nome: 'RODA DE SAMBA NO JARDIM',
+    tipoEvento: 'SEQUENCIAL',
+    classificacao: 'LIVRE',
+    duracaoEvento: '120 minutos',
+    detalhamento: 'Traga a família e, se tocar, o pandeiro.',
+    unit: 4,
+    venue: 'Jardim',
+    category: 2,
+    price: 0,
+    sessions: [
+      [2, '15:00'],
+      [16, '15:00'],
+    ],
+    places: 300,
+  },
+  {
+    id: 310,
+    nome: 'CARTAS QUE NÃO ENVIEI',
+    tipoEvento: 'NUMERADO',
+    classificacao: '14 anos',
+    duracaoEvento: '80 minutos',
+    detalhamento: 'Dois irmãos abrem, trinta anos depois, a gaveta da mãe.',
+    unit: 5,
+    venue: 'Teatro',
+    category: 1,
+    price: 60,
+    sessions: [
+      [18, '20:00'],
+      [19, '18:00'],
+    ],
   },
 ];
 
@@ -154,8 +240,17 @@ export const allPlans = () => plans;
 export const isNumbered = (session: Session) => planOf(session.event)!.tipoEvento === 'NUMERADO';
 export const seatsOf = (session: Session) => (isNumbered(session) ? theatreSeats : []);
 
+/** The most tickets that one person may hold for a session; null: no cap. */
+export const mostOf = ({ event }: Session) => (planOf(event)!.unlimited ? null : 4);
+
 export function pricesOf({ event }: Session) {
-  const { price } = planOf(event)!;
+  const { price, category } = planOf(event)!;
+  const child = {
+    codigoCategoria: 4,
+    nomeCategoria: 'INFANTIL',
+    valor: 0,
+    descricao: 'Até 3 anos, no colo de quem acompanha',
+  };
   return [
     { codigoCategoria: 1, nomeCategoria: 'INTEIRA', valor: price, descricao: 'Sem desconto' },
     {
@@ -170,5 +265,6 @@ export function pricesOf({ event }: Session) {
       valor: price * 0.3,
       descricao: 'Trabalhadores credenciados e seus dependentes',
     },
+    ...(category === CHILDREN ? [child] : []),
   ];
 }

@@ -1,8 +1,7 @@
 import { type Call, Refusal, type Route, route } from '../frame.ts';
-import { localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import { allPlans, categories, described, planOf, pricesOf, type Session } from './catalogue.ts';
-import { freeSeats, MOST, placesLeft, sessionOf } from './orders.ts';
+import { allPlans, categories, described, mostOf, planOf, pricesOf, type Session } from './catalogue.ts';
+import { freeSeats, placesLeft, saleOf, sessionOf } from './orders.ts';
 
 const PAGE = 10;
 
@@ -34,10 +33,12 @@ export function suits({ query }: Call, { name, unit, category, times }: Listed) 
   );
 }
 
-const onSale = (call: Call, { saleFrom }: Session) => !saleFrom || saleFrom <= localTime(call.now.getTime());
+/** The sessions of an event that are still to come. */
+const sessionsOf = (call: Call, event: unknown) =>
+  call.state.ticketOffice.sessions.filter((one) => one.event === event && saleOf(call, one) !== 'over');
 
 function listed(call: Call, plan: ReturnType<typeof allPlans>[number]) {
-  const sessions = call.state.ticketOffice.sessions.filter(({ event }) => event === plan.id);
+  const sessions = sessionsOf(call, plan.id);
   const times = sessions.map(({ at }) => at).sort();
   return {
     ...described(plan),
@@ -57,9 +58,9 @@ const asSession = (call: Call, session: Session) => {
   return {
     codSessao: session.code,
     dataEvento: session.at,
-    status: left && onSale(call, session) ? 'DISPONIVEL_WEB' : left ? 'AGUARDANDO_VENDA' : 'ESGOTADO',
+    status: !left ? 'ESGOTADO' : saleOf(call, session) === 'now' ? 'DISPONIVEL_WEB' : 'EM_BREVE',
     dataInicioVenda: session.saleFrom,
-    quantidadeMaximaDisponivelSessao: MOST,
+    quantidadeMaximaDisponivelSessao: mostOf(session),
     quantidadeIngressosRestantes: left,
   };
 };
@@ -68,6 +69,7 @@ export const events: Route[] = [
   route('GET', 'eventos', (call) => {
     const status = call.query.get('status');
     const found = allPlans()
+      .filter(({ id }) => sessionsOf(call, id).length)
       .map((plan) => listed(call, plan))
       .filter(
         (event) =>
@@ -78,7 +80,8 @@ export const events: Route[] = [
             category: event.categoria.id,
             times: Object.values(event.dataEvento),
           }),
-      );
+      )
+      .sort((a, b) => a.dataEvento.menorData.localeCompare(b.dataEvento.menorData));
     return pageOf(call, found, 'COD_BILHETERIA_NENHUM_EVENTO_ENCONTRADO');
   }),
   route('GET', 'eventos/categoria', () => categories),
@@ -93,12 +96,11 @@ export const events: Route[] = [
     dados: [listed(call, plannedEvent(call))],
   })),
   route('GET', 'eventos/{unit}/{event}/sessoes', (call) => {
-    const { id } = plannedEvent(call);
-    const sessions = call.state.ticketOffice.sessions.filter(({ event }) => event === id);
-    return {
-      sessoesAtivas: sessions.filter((one) => onSale(call, one)).map((one) => asSession(call, one)),
-      sessoesFuturas: sessions.filter((one) => !onSale(call, one)).map((one) => asSession(call, one)),
-    };
+    const sessions = sessionsOf(call, plannedEvent(call).id);
+    if (!sessions.length) throw new Refusal(404, 'COD_BILHETERIA_ATIVIDADE_NAO_ENCONTRADA');
+    const listOf = (sale: string) =>
+      sessions.filter((one) => saleOf(call, one) === sale).map((one) => asSession(call, one));
+    return { sessoesAtivas: listOf('now'), sessoesFuturas: listOf('later') };
   }),
 
   route('GET', 'usuario/unidadeFavorita', (call) =>

@@ -1,7 +1,8 @@
+import ticketTime from '../../src/store/builtIn/ticketTime.ts';
 import { type Call, Refusal } from '../frame.ts';
-import { localTime } from '../time.ts';
+import { localTime, longestSession } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import { pricesOf, type Session, seatsOf, seedSessions } from './catalogue.ts';
+import { mostOf, pricesOf, type Session, seatsOf, seedSessions } from './catalogue.ts';
 
 export type Ticket = {
   code: number;
@@ -21,8 +22,10 @@ export type Order = {
   state: 'open' | 'bought';
   /** An open order frees its places at this time. */
   until: number;
+  /** When it was paid, or when its Pix charge was made. */
   boughtAt?: string;
-  pix?: { code: string; paidAt: number; until: number };
+  /** The charge, and when somebody pays it; null: nobody does. */
+  pix?: { code: string; paidAt: number | null; until: number };
   tickets: Ticket[];
 };
 
@@ -35,9 +38,7 @@ export type TicketOfficeState = {
   favourites: Record<string, number[]>;
 };
 
-const HOLD = 15 * 60_000;
-/** Places a single person may hold in a session. */
-export const MOST = 4;
+const HOLD = longestSession(ticketTime);
 
 export function seedTicketOffice(now: Date): TicketOfficeState {
   const bought = (code: number, tickets: Omit<Ticket, 'code'>[]): Order => ({
@@ -62,12 +63,25 @@ export function seedTicketOffice(now: Date): TicketOfficeState {
   };
 }
 
-const office = ({ state, now }: Call) => {
+/** The order is the person's from now on. */
+export function buy(order: Order, at: number) {
+  order.state = 'bought';
+  order.boughtAt = localTime(at);
+  for (const ticket of order.tickets) ticket.status = 'VENDIDO';
+  return { codigoPedido: order.code };
+}
+
+/** The office as it stands now: charges that were paid are settled, orders held for too long are gone. */
+function office({ state, now }: Call) {
   const { ticketOffice } = state;
-  const isHeld = ({ state, until }: Order) => state === 'bought' || until > now.getTime();
-  ticketOffice.orders = ticketOffice.orders.filter(isHeld);
+  const time = now.getTime();
+  for (const order of ticketOffice.orders) {
+    const paidAt = order.pix?.paidAt;
+    if (order.state === 'open' && paidAt && paidAt <= time) buy(order, paidAt);
+  }
+  ticketOffice.orders = ticketOffice.orders.filter(({ state, until }) => state === 'bought' || until > time);
   return ticketOffice;
-};
+}
 
 export function sessionOf(call: Call): Session {
   const session = office(call).sessions.find(({ code }) => String(code) === call.params.session);
@@ -86,6 +100,12 @@ export function freeSeats(call: Call, session: Session) {
   return seatsOf(session).filter((seat) => !gone.has(seat));
 }
 
+/** Whether tickets are sold now: before the session, and not before its sale begins. */
+export function saleOf({ now }: Call, { at, saleFrom }: Session) {
+  const time = localTime(now.getTime());
+  return at <= time ? 'over' : saleFrom && saleFrom > time ? 'later' : 'now';
+}
+
 export const placesLeft = (call: Call, session: Session) =>
   Math.max(0, (seatsOf(session).length || session.places) - taken(call, session).length);
 
@@ -96,29 +116,47 @@ export const myOrders = (call: Call) => {
 
 export const openOrder = (call: Call) => myOrders(call).find(({ state }) => state === 'open');
 
+/** The tickets of a session in the person's open order. */
+export const heldFor = (call: Call, { code }: Session) =>
+  openOrder(call)?.tickets.filter(({ session }) => session === code) ?? [];
+
 export function neededOrder(call: Call) {
   const order = openOrder(call);
   if (!order) throw new Refusal(404, 'COD_BILHETERIA_PEDIDO_NAO_ENCONTRADO');
   return order;
 }
 
-/** Holds one more place; the first begins an order. */
-export function hold(call: Call, session: Session, category: number, seat?: string): Ticket {
-  const { ticketOffice } = call.state;
-  let order = openOrder(call);
-  const mine = order?.tickets.filter((ticket) => ticket.session === session.code) ?? [];
-  if (mine.length >= MOST) {
-    throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_QUANTIDADE_MAXIMA_ATIVIDADE_ATINGIDA');
+type Wanted = { category: number; seat?: string };
+
+/** The open order, when every ticket has its price. */
+export function payableOrder(call: Call) {
+  const order = neededOrder(call);
+  if (order.tickets.some(({ category }) => !category)) {
+    throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_INGRESSO_NAO_CATEGORIZADO');
   }
-  const isFree = seat ? freeSeats(call, session).includes(seat) : placesLeft(call, session) > 0;
-  if (!isFree) {
+  return order;
+}
+
+/** Holds places, all of them or none; the first begins an order. */
+export function hold(call: Call, session: Session, wanted: Wanted[]): Ticket[] {
+  const { ticketOffice } = call.state;
+  const isNumbered = wanted.some(({ seat }) => seat);
+  const free = freeSeats(call, session);
+  const isFree = isNumbered
+    ? wanted.every(({ seat }) => free.includes(seat!))
+    : wanted.length > 0 && placesLeft(call, session) >= wanted.length;
+  if (!isFree || saleOf(call, session) !== 'now') {
     throw new Refusal(
       412,
-      seat
+      isNumbered
         ? 'COD_BILHETERIA_ERRO_NUMERADA_SELECIONAR_ASSENTO'
         : 'COD_BILHETERIA_ERRO_SEQUENCIAL_ADICIONAR_ASSENTO',
     );
   }
+  if (heldFor(call, session).length + wanted.length > (mostOf(session) ?? Number.POSITIVE_INFINITY)) {
+    throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_QUANTIDADE_MAXIMA_ATIVIDADE_ATINGIDA');
+  }
+  let order = openOrder(call);
   if (!order) {
     order = {
       code: ticketOffice.nextCode++,
@@ -129,15 +167,13 @@ export function hold(call: Call, session: Session, category: number, seat?: stri
     };
     ticketOffice.orders.push(order);
   }
-  const ticket: Ticket = {
-    code: ticketOffice.nextCode++,
-    session: session.code,
-    category,
-    seat,
-    status: 'MARCADO',
-  };
-  order.tickets.push(ticket);
-  return ticket;
+  const tickets = wanted.map(
+    (one): Ticket => ({ ...one, code: ticketOffice.nextCode++, session: session.code, status: 'MARCADO' }),
+  );
+  order.tickets.push(...tickets);
+  // The charge was for other tickets.
+  order.pix = undefined;
+  return tickets;
 }
 
 /** Gives places of the open order back; an order without any is over. */
@@ -145,6 +181,7 @@ export function release(call: Call, order: Order, isGone: (ticket: Ticket) => bo
   const left = order.tickets.filter((ticket) => !isGone(ticket));
   if (left.length === order.tickets.length) throw new Refusal(404, 'COD_BILHETERIA_INGRESSO_NAO_ENCONTRADO');
   order.tickets = left;
+  order.pix = undefined;
   if (!left.length) {
     const { ticketOffice } = call.state;
     ticketOffice.orders = ticketOffice.orders.filter((one) => one !== order);

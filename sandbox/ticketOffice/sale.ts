@@ -1,15 +1,16 @@
 import { type Call, Refusal, type Route, route } from '../frame.ts';
 import { localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import { described, planOf } from './catalogue.ts';
+import { described, mostOf, planOf, pricesOf } from './catalogue.ts';
 import {
+  buy,
   bySession,
-  freeSeats,
+  heldFor,
   hold,
-  MOST,
+  myOrders,
   neededOrder,
   type Order,
-  openOrder,
+  payableOrder,
   placesLeft,
   priceOf,
   release,
@@ -23,14 +24,20 @@ import {
 /** A place in the queue lasts this long. */
 const TURN = 15_000;
 
+/** How long a Pix charge can be paid, and when somebody does it. */
+const PIX = 5 * 60_000;
+const PAID_AFTER = 20_000;
+/** Nobody pays more than this by Pix here, so that a charge that runs out can be seen. */
+const MOST_BY_PIX = 100;
+
 function queueStatus(call: Call) {
   const { queue } = call.state.ticketOffice;
   const session = sessionOf(call);
   if (!placesLeft(call, session)) return { status: 'ESGOTADO' };
   const mine = queue.find((one) => one.session === session.code && one.owner === ownerKey(personOf(call)));
   if (!mine) throw new Refusal(404, 'COD_BILHETERIA_ERRO_FILA_VIRTUAL');
-  const held = openOrder(call)?.tickets.filter((ticket) => ticket.session === session.code) ?? [];
-  if (held.length >= MOST) return { status: 'BLOQUEADO_LIMITE_INGRESSO_USUARIO' };
+  const most = mostOf(session);
+  if (most && heldFor(call, session).length >= most) return { status: 'BLOQUEADO_LIMITE_INGRESSO_USUARIO' };
   const posicaoAtual = Math.max(0, 2 - Math.floor((call.now.getTime() - mine.since) / TURN));
   return { status: posicaoAtual ? 'FILA_VIRTUAL' : 'LIBERADO', posicaoAtual };
 }
@@ -42,7 +49,7 @@ function withTickets(call: Call, order: Order, ticketOf: (ticket: Ticket) => obj
       ...described(planOf(session.event)!),
       codigoSessao: code,
       dataEvento: session.at,
-      quantidadeMaximaDisponivelSessao: MOST,
+      quantidadeMaximaDisponivelSessao: mostOf(session),
       quantidadeIngressosRestantes: placesLeft(call, session),
       tickets: tickets.map(ticketOf),
     };
@@ -58,12 +65,13 @@ const asHeld = (call: Call, ticket: Ticket) => ({
   codigoCadeiraSvg: ticket.seat,
 });
 
-/** The order is the person's from now on. */
-function buy(call: Call, order: Order) {
-  order.state = 'bought';
-  order.boughtAt = localTime(call.now.getTime());
-  for (const ticket of order.tickets) ticket.status = 'VENDIDO';
-  return { codigoPedido: order.code };
+/** The category of a session's tickets that was asked for. */
+function categoryOf(call: Call, asked: unknown) {
+  const found = pricesOf(sessionOf(call)).find(
+    ({ codigoCategoria }) => String(codigoCategoria) === String(asked),
+  );
+  if (!found) throw new Refusal(412, 'COD_BILHETERIA_ERRO_SEQUENCIAL_ADICIONAR_ASSENTO');
+  return found;
 }
 
 const session = 'eventos/{session}/sessao';
@@ -93,7 +101,7 @@ export const sale: Route[] = [
       codigoPedido: order.code,
       valorTotalPedido: totalOf(call, order),
       qtdIngressosPedido: order.tickets.length,
-      tempoPedidoAtivo: Math.round(order.until - call.now.getTime()) / 1000,
+      tempoPedidoAtivo: Math.round((order.until - call.now.getTime()) / 1000),
       eventoSessao: withTickets(call, order, (ticket) => asHeld(call, ticket)).map(
         ({ tickets, ...rest }) => ({
           ...rest,
@@ -103,40 +111,38 @@ export const sale: Route[] = [
     };
   }),
   route('POST', `${session}/ingressos/confirmarSequencial`, (call) => {
-    const chosen = sessionOf(call);
-    const wanted = call.body.ingressosCategoria as {
-      codigoCategoria: number;
-      quantidadeSelecionada: number;
-    }[];
-    const count = wanted.reduce((sum, one) => sum + one.quantidadeSelecionada, 0);
-    if (!count || count > Math.min(MOST, placesLeft(call, chosen))) {
-      throw new Refusal(412, 'COD_BILHETERIA_ERRO_SEQUENCIAL_ADICIONAR_ASSENTO');
+    const wanted = (call.body.ingressosCategoria as Record<string, unknown>[]).flatMap(
+      ({ codigoCategoria, quantidadeSelecionada }) =>
+        Array.from({ length: Number(quantidadeSelecionada) }, () => categoryOf(call, codigoCategoria)),
+    );
+    if (wanted.length && wanted.every(({ nomeCategoria }) => nomeCategoria === 'INFANTIL')) {
+      throw new Refusal(412, 'COD_BILHETERIA_ERRO_SEQUENCIAL_NAO_PERMITIDO_SOMENTE_INFANTIL');
     }
-    for (const { codigoCategoria, quantidadeSelecionada } of wanted) {
-      for (let i = 0; i < quantidadeSelecionada; i++) hold(call, chosen, codigoCategoria);
-    }
+    hold(
+      call,
+      sessionOf(call),
+      wanted.map(({ codigoCategoria: category }) => ({ category })),
+    );
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', `${session}/ingressos/adicionarSequencial`, (call) => {
-    hold(call, sessionOf(call), call.body.codigoCategoria);
+    const { codigoCategoria: category } = categoryOf(call, call.body.codigoCategoria);
+    hold(call, sessionOf(call), [{ category }]);
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', `${session}/ingressos/removerCadeiraSequencial/`, (call) => {
     const { code } = sessionOf(call);
     const order = neededOrder(call);
     const last = order.tickets.findLast(
-      (ticket) => ticket.session === code && ticket.category === call.body.codigoCategoria,
+      (ticket) => ticket.session === code && ticket.category === Number(call.body.codigoCategoria),
     );
     release(call, order, (ticket) => ticket === last);
     return { cod: 'COD_SUCESSO' };
   }),
   route('GET', `${session}/ingresso/selecionarCadeira/{seat}`, (call) => {
-    const chosen = sessionOf(call);
-    if (!freeSeats(call, chosen).includes(call.params.seat!)) {
-      throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_SELECIONAR_ASSENTO');
-    }
-    const { code, seat } = hold(call, chosen, 0, call.params.seat);
-    return { codigoCadeira: seat, codigoCadeiraSvg: seat, codigoIngresso: code };
+    const { seat } = call.params;
+    const [ticket] = hold(call, sessionOf(call), [{ category: 0, seat }]);
+    return { codigoCadeira: seat, codigoCadeiraSvg: seat, codigoIngresso: ticket!.code };
   }),
   route('PUT', `${session}/ingresso/removerCadeira/{seat}`, (call) => {
     const { code } = sessionOf(call);
@@ -144,14 +150,16 @@ export const sale: Route[] = [
     return { cod: 'COD_SUCESSO' };
   }),
   route('PUT', `${session}/ingresso/categorizarIngressos`, (call) => {
-    const { tickets } = neededOrder(call);
+    const order = neededOrder(call);
+    const { tickets } = order;
     for (const { codigoIngresso, codigoCategoria } of call.body) {
-      const ticket = tickets.find(({ code }) => code === codigoIngresso);
-      if (!ticket || !codigoCategoria) {
+      const ticket = tickets.find(({ code }) => String(code) === String(codigoIngresso));
+      if (!ticket || !Number(codigoCategoria)) {
         throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_CATEGORIZAR_INGRESSOS');
       }
-      ticket.category = codigoCategoria;
+      ticket.category = Number(codigoCategoria);
     }
+    order.pix = undefined;
     return { cod: 'COD_SUCESSO' };
   }),
   route('DELETE', 'ingressos/{order}/{session}', (call) => {
@@ -161,47 +169,42 @@ export const sale: Route[] = [
   }),
 
   route('PUT', 'pagamento/iniciar', (call) => {
-    const order = neededOrder(call);
-    if (order.tickets.some(({ category }) => !category)) {
-      throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_INGRESSO_NAO_CATEGORIZADO');
-    }
+    payableOrder(call);
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', 'pagamento/pagar', (call) => {
-    const order = neededOrder(call);
+    const order = payableOrder(call);
     // The card that the bank refuses.
     if (String(call.body.cartao?.numero).endsWith('0000')) {
       throw new Refusal(422, 'COD_BILHETERIA_PAGAMENTO_CARTAO_INVALIDO');
     }
-    return { cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO', ...buy(call, order) };
+    order.pix = undefined;
+    return { cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO', ...buy(order, call.now.getTime()) };
   }),
   route('POST', 'eventos/confirmarPedidoGratuito', (call) => {
-    const order = neededOrder(call);
+    const order = payableOrder(call);
     if (totalOf(call, order)) throw new Refusal(412, 'COD_BILHETERIA_PEDIDO_GRATUITO_ERRO');
-    return buy(call, order);
+    return buy(order, call.now.getTime());
   }),
   route('POST', 'pagamento/pagar-pix', (call) => {
-    const order = neededOrder(call);
+    const order = payableOrder(call);
     const now = call.now.getTime();
-    // Somebody pays a moment later.
-    order.pix ??= {
-      code: `00020126BR.TOLV.PIX${order.code}6304`,
-      paidAt: now + 20_000,
-      until: now + 600_000,
-    };
+    if (!order.pix || order.pix.until <= now) {
+      order.pix = {
+        code: `00020126BR.TOLV.PIX${order.code}6304`,
+        paidAt: totalOf(call, order) > MOST_BY_PIX ? null : now + PAID_AFTER,
+        until: now + PIX,
+      };
+    }
     order.until = Math.max(order.until, order.pix.until);
+    order.boughtAt = localTime(now);
     return { codigoPix: order.pix.code, tempoExpiracaoPix: Math.round((order.pix.until - now) / 1000) };
   }),
   route('GET', 'pagamento/consultar-situacao-pix', (call) => {
-    const code = call.query.get('idPedido');
-    const order = call.state.ticketOffice.orders.find(
-      (one) => String(one.code) === code && one.owner === ownerKey(personOf(call)),
-    );
-    if (!order?.pix) return { cod: 'COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO' };
-    if (order.state === 'open' && call.now.getTime() < order.pix.paidAt) {
-      return { cod: 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO' };
-    }
-    if (order.state === 'open') buy(call, order);
-    return { cod: 'COD_BILHETERIA_PAGAMENTO_PIX_APROVADO' };
+    const order = myOrders(call).find(({ code }) => String(code) === call.query.get('idPedido'));
+    const isRunning = order?.pix && order.pix.until > call.now.getTime();
+    const situation =
+      order?.state === 'bought' ? 'APROVADO' : isRunning ? 'AGUARDANDO_CONFIRMACAO' : 'EXPIRADO';
+    return { cod: `COD_BILHETERIA_PAGAMENTO_PIX_${situation}` };
   }),
 ];

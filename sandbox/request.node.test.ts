@@ -1,0 +1,111 @@
+import { beforeEach, expect, test } from 'vitest';
+import { openSandbox } from './testClient.ts';
+
+let { sandbox, as, ask, wait } = openSandbox();
+beforeEach(() => {
+  ({ sandbox, as, ask, wait } = openSandbox());
+});
+
+type Ask = Awaited<ReturnType<typeof as>>;
+
+const orders = 'credenciamento/api/credenciamento/pedidos';
+const open = (person: Ask) => person('GET credenciamento/api/credenciamento/pedido-em-aberto');
+const cpfOf = (name: string) => sandbox.state.people.find(({ nome }) => nome === name)!.cpf;
+
+const photo = (name = 'rosto.jpg', type = 'image/jpeg') => {
+  const form = new FormData();
+  form.append('rosto', new File(['the face'], name, { type }));
+  return form;
+};
+
+/** Fills in a request with a photo, and sends it. */
+async function send(person: Ask, tipo: string, dependentes: object[] = []) {
+  const { id } = await person(`POST ${orders}?rascunho=true`, { pedido: { tipo } });
+  const arquivos = await person(`POST ${orders}/${id}/anexos/foto`, photo());
+  const titular = { anexos: [{ grupo: `ANEXO_${tipo}_FOTO_CROPADA`, arquivos }] };
+  const pedido = { tipo, passo: 'TERMO_CIENCIA', titular, dependentes };
+  // Going on to the next step is not sending yet.
+  expect(await person(`PUT ${orders}/${id}?rascunho=false`, { pedido })).toMatchObject({ situacao: 'novo' });
+  await person(`PUT ${orders}/${id}?rascunho=false`, { pedido: { ...pedido, finalizar: true } });
+  return { id, arquivos };
+}
+
+test('a renewal is filled in, sent, accepted, and then accepted by the dependent', async () => {
+  const rita = await as(600005);
+  const sofia = 600006;
+  const expired = async () =>
+    (await rita('GET membro/exibicao/consulta-credenciado?credencial=600005')).credenciados[0]
+      .validadeExpirada;
+  expect(await expired()).toBe(true);
+  expect(await open(rita)).toEqual({ permiteRenovacao: true, permiteEdicao: false });
+
+  const { id } = await send(rita, 'RENOVACAO', [{ credencial: sofia, nome: 'SOFIA' }]);
+  expect(await open(rita)).toMatchObject({
+    id,
+    situacao: 'em_analise',
+    tipoPedido: 'RENOVACAO',
+    tsEnviadoAnalise: '2026-03-10T09:00:00.000Z',
+  });
+  expect(await rita(`PUT ${orders}/${id}?rascunho=true`, { pedido: {} })).toBe('COD_PEDIDO_NAO_EDITAVEL');
+  expect(await rita(`POST ${orders}?rascunho=true`, { pedido: {} })).toBe('COD_PEDIDO_EM_ABERTO');
+  wait(120);
+  expect(await open(rita)).toMatchObject({
+    situacao: 'aceito',
+    permiteRenovacao: false,
+    permiteEdicao: true,
+  });
+  expect(await expired()).toBe(false);
+  expect(sandbox.state.request.orders.at(-1)!.terms).toEqual([
+    { owner: `credencial:${sofia}`, accepted: false },
+  ]);
+  const { pedidos } = await rita(
+    'GET credenciamento/api/credenciamento/historicoPedidos?dtInicio=2024-03-11&dtTermino=2026-03-10',
+  );
+  expect(pedidos).toMatchObject([{ id, tipo: 'renovacao', situacao: 'aprovado' }]);
+});
+
+test('a request without a photo comes back, and lapses when nobody corrects it', async () => {
+  const maria = await as(123456);
+  const joao = await as(123457);
+  const draft = { pedido: { tipo: 'EDICAO', finalizar: true } };
+  expect(await joao(`POST ${orders}?rascunho=true`, draft)).toBe(
+    'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE',
+  );
+  const { id } = await maria(`POST ${orders}?rascunho=true`, draft);
+  await maria(`PUT ${orders}/${id}?rascunho=false`, draft);
+  wait(120);
+  expect(await open(maria)).toMatchObject({
+    situacao: 'em_revisao',
+    parecer: { detalhe: 'Falta a foto do titular.', tsResposta: '2026-03-17T09:02:00.000Z' },
+  });
+  wait(7 * 24 * 3600);
+  expect((await open(maria)).situacao).toBe('expirado');
+});
+
+test('a visitor’s accepted request makes a member', async () => {
+  const beatriz = await as(cpfOf('BEATRIZ ALMEIDA'));
+  expect(await open(beatriz)).toBe('');
+  await send(beatriz, 'CREDENCIAMENTO');
+  wait(120);
+  expect((await open(beatriz)).situacao).toBe('aceito');
+  expect((await beatriz('GET membro/visitante')).credenciamentoEm).toBeTruthy();
+  const { credencial } = await beatriz('GET membro/visitante/obter-token-credenciado');
+  const member = await as(credencial);
+  const { credenciados } = await member(`GET membro/exibicao/consulta-credenciado?credencial=${credencial}`);
+  expect(credenciados).toMatchObject([{ nomeDoCredenciado: 'BEATRIZ ALMEIDA', validadeExpirada: false }]);
+});
+
+test('an attached file is read with the request’s token, by nobody else', async () => {
+  const tereza = await as(600002);
+  const { pedido } = await tereza(`GET ${orders}/124`);
+  expect(pedido.titular).toMatchObject({ nome: 'TEREZA', sobrenome: 'RAMOS', credencial: 600002 });
+  const [file] = await tereza(`POST ${orders}/124/anexos`, photo());
+  expect(file).toMatchObject({ name: 'rosto', filename: 'rosto.jpg' });
+  const path = new URL(file.url).pathname.slice(1);
+  expect((await ask(`GET ${path}`)).status).toBe(404);
+  expect(await ask(`GET ${path}?${pedido.titular.token}`)).toEqual({ status: 200, data: 'the face' });
+  expect(await tereza(`POST ${orders}/124/anexos`, photo('virus.exe', 'text/plain'))).toBe(
+    'COD_ANEXO_INVALIDO',
+  );
+  expect(await (await as(600001))(`POST ${orders}/124/anexos`, photo())).toBe('COD_PEDIDO_NAO_ENCONTRADO');
+});

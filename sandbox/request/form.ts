@@ -1,0 +1,89 @@
+import type { Person } from '../people.ts';
+import { digitsOf } from '../whoIs.ts';
+
+type File = { name: string; filename: string; url: string };
+
+/** Somebody in a request: the holder, or a dependent. */
+export type Applicant = {
+  id?: number;
+  credencial?: number | null;
+  nome?: string;
+  dataNascimento?: string;
+  enderecos?: object[];
+  telefones?: { numero: string; tipo: string }[];
+  contato?: { email: string }[];
+  anexos?: { grupo: string; arquivos: File[] }[];
+  excluir?: boolean;
+  completo?: boolean;
+  [more: string]: unknown;
+};
+
+/** A request as the app fills it in. */
+export type Form = {
+  razaoSocial?: string;
+  cnpj?: string;
+  pedido: {
+    tipo?: string;
+    /** The step that was saved last. */
+    passo?: string;
+    finalizar?: boolean;
+    titular?: Applicant;
+    dependentes?: Applicant[];
+    [more: string]: unknown;
+  };
+  [more: string]: unknown;
+};
+
+const nameParts = (name: string) => {
+  const [nome = '', ...others] = name.split(' ');
+  return { nome, sobrenome: others.join(' ') };
+};
+
+/** A request with what the organisation knows of a person. */
+export function formOf(person: Person, tipo: string, passo: string): Form {
+  const member = person.credenciado;
+  const job = member?.vinculoEmpregaticio;
+  return {
+    ...nameParts(person.nome),
+    tipo: 'TRABALHADOR_EMPREGADO',
+    razaoSocial: job?.nome ?? '',
+    cnpj: job?.cnpj ?? '',
+    cpf: person.cpf,
+    ctpsNumero: job?.ctps.numero ?? null,
+    ctpsSerie: job?.ctps.serie ?? null,
+    pedido: {
+      passo,
+      tipo,
+      finalizar: false,
+      ip: '0.0.0.0',
+      canal: 'APP',
+      titular: {
+        ...nameParts(person.nome),
+        tipo: 'TRABALHADOR_EMPREGADO',
+        credencial: person.credencial,
+        dataNascimento: person.dataNascimento,
+        nomeSocial: '',
+        sobrenomeSocial: '',
+        sexoSocial: '',
+        sexo: member?.sexo ?? '',
+        estadoCivil: member?.enumEstadoCivil ?? '',
+        escolaridade: member?.enumEscolaridade ?? '',
+        documentos: member?.documentos ?? [{ tipo: 'CPF', numero: person.cpf, emissor: '' }],
+        infoSocioeconomica: {
+          faixaSalarial: { cod: '', titulo: '' },
+          rendaFamiliar: { cod: '', titulo: '' },
+        },
+        filiacao: (member?.filiacao ?? []).map(({ tipo, nome }) => ({ tipo, ...nameParts(nome) })),
+        enderecos: member?.enderecos ?? [],
+        telefones: [{ numero: digitsOf(person.celular), tipo: 'CELULAR' }],
+        autorizacaoContato: person.autorizacaoContato,
+        contato: [{ email: person.email }],
+        anexos: [],
+      },
+      dependentes: [],
+    },
+  };
+}
+
+export const hasPhoto = (applicant?: Applicant) =>
+  !!applicant?.anexos?.some(({ grupo, arquivos }) => grupo.endsWith('FOTO_CROPADA') && arquivos.length);
