@@ -38,6 +38,13 @@ function personCard({ nome, about, senha, foto, ...person }: Person) {
 const section = (id: string, title: string, items: string[], empty: string) =>
   `<section id="${id}"><h2>${title}</h2>${items.length ? `<ul>${items.join('')}</ul>` : `<p>${empty}</p>`}</section>`;
 
+const refusals = [
+  ['Agendar às 10h ou ao meio-dia', 'horário lotado'],
+  ['Pagar com cartão de final 0000', 'cartão recusado'],
+  ['Pix acima de R$ 100', 'o código expira'],
+  ['Pedido de credencial sem foto', 'volta para corrigir depois de 2 minutos'],
+].map(([what, then]) => `<li><span>${what}</span><b>${then}</b></li>`);
+
 export function peoplePage({ state, requests, rules }: Contents) {
   const codes = state.member.codes
     .slice(-6)
@@ -85,8 +92,8 @@ dl{margin-top:6px;font-size:14px}
 dl div{display:flex;gap:6px}
 dt{color:#666;white-space:nowrap}
 dd{font-weight:600;overflow-wrap:anywhere}
-#codes li,#requests li{border-radius:0;border-bottom:1px solid #e6e8eb;padding:10px 14px;align-items:baseline}
-#codes span,#requests span{flex:1;overflow-wrap:anywhere}
+#codes li,#requests li,#refusals li{border-radius:0;border-bottom:1px solid #e6e8eb;padding:10px 14px;align-items:baseline}
+#codes span,#requests span,#refusals span{flex:1;overflow-wrap:anywhere}
 #codes strong{font:700 20px ui-monospace,monospace}
 time{color:#666;font-size:14px}
 .bad{color:#b3261e}
@@ -102,6 +109,7 @@ ${section('codes', 'Códigos enviados', codes, 'Os códigos por SMS e e-mail apa
 ${section('people', 'Quem pode entrar', state.people.map(personCard), '')}
 <h2>Os servidores estão…</h2>
 <div id="moods">${buttons.join('')}</div>
+${section('refusals', 'O que os servidores recusam', refusals, '')}
 ${section('requests', 'Últimos pedidos do aplicativo', asked, 'Nenhum ainda.')}
 <h2>Recomeçar</h2>
 <p>Esquece tudo o que foi feito desde o começo.</p><br>
