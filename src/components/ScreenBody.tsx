@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollBody } from '#/components/ScrollBody';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -20,13 +21,7 @@ export function ScreenBody({ children, foot, fixed }: Props) {
       {fixed ? (
         <View style={styles.fill}>{children}</View>
       ) : (
-        <ScrollView
-          style={styles.fill}
-          contentContainerStyle={[styles.content, !foot && end]}
-          keyboardShouldPersistTaps="handled"
-        >
-          {children}
-        </ScrollView>
+        <ScrollBody content={[styles.content, !foot && end]}>{children}</ScrollBody>
       )}
       {foot && <View style={[styles.foot, end]}>{foot}</View>}
     </KeyboardAvoidingView>

@@ -38,7 +38,7 @@ export function TolvButton({ title, onPress, look = 'primary', disabled, loading
       ]}
     >
       {(busy || loading) && <ActivityIndicator aria-label="Aguarde" color={color} />}
-      {busy && <BackLock />}
+      {(busy || loading) && <BackLock />}
       <Text style={[styles.label, { color }]}>{title}</Text>
     </Pressable>
   );

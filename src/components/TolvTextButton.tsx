@@ -24,7 +24,13 @@ export function TolvTextButton({ text, onPress, disabled, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: theme.touch, flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  button: {
+    maxWidth: '100%',
+    minHeight: theme.touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space.s,
+  },
   pressed: { opacity: 0.6 },
   label: { ...theme.text.body, fontFamily: fonts.MuliBold, textDecorationLine: 'underline', flexShrink: 1 },
   disabled: { color: theme.colors.muted, textDecorationLine: 'none' },

@@ -144,6 +144,18 @@ function Attachments() {
   );
 }
 
+test('the space bar ticks a box and makes a choice', async () => {
+  await show(<Gallery />);
+  const box = page.getByRole('checkbox');
+  (box.element() as HTMLElement).focus();
+  await userEvent.keyboard(' ');
+  await expect.element(box).not.toBeChecked();
+  const choice = page.getByRole('radio', { name: 'Dependente' });
+  (choice.element() as HTMLElement).focus();
+  await userEvent.keyboard(' ');
+  await expect.element(choice).toBeChecked();
+});
+
 test('attachments keep to their size and their number', async () => {
   await show(<Attachments />);
   const attach = async (next: PickedFile) => {

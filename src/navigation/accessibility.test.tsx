@@ -1,13 +1,8 @@
-import axe from 'axe-core';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { routesName as names } from '#/utils/routesName';
 import { go, logIn, openApp, see, startSandbox, tap } from '../../test/app';
-
-async function problems() {
-  const { violations } = await axe.run(document.body, { rules: { region: { enabled: false } } });
-  return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html.slice(0, 300)}`);
-}
+import { accessProblems } from '../../test/usable';
 
 test.each([
   ['MARIA', 123456],
@@ -18,12 +13,12 @@ test.each([
   await openApp();
   await expect.element(see(`Olá, ${name}`)).toBeVisible();
   if (credencial !== 123456) await expect.element(page.getByRole('dialog')).toBeVisible();
-  expect(await problems()).toEqual([]);
+  expect(await accessProblems()).toEqual([]);
   if (credencial !== 123456) return;
 
   await tap('Abrir menu');
   await expect.element(see('Sair do app')).toBeVisible();
-  expect(await problems()).toEqual([]);
+  expect(await accessProblems()).toEqual([]);
   await page.getByRole('button', { name: 'Fechar menu' }).click({ position: { x: 380, y: 400 } });
 
   const screens = [
@@ -41,18 +36,6 @@ test.each([
     go(names.drawerNavigation, { screen });
     go(screen);
     await expect.element(page.getByText(text).last()).toBeVisible();
-    expect.soft(await problems(), screen).toEqual([]);
+    expect.soft(await accessProblems(), screen).toEqual([]);
   }
-});
-
-test('the road to the log-in can be used by everybody', async () => {
-  startSandbox();
-  await openApp();
-  await tap('Começar');
-  await tap('CPF');
-  await page.getByRole('textbox').fill('529.982.247-25');
-  expect(await problems()).toEqual([]);
-  await tap('Continuar');
-  await expect.element(see('Sobrenome')).toBeVisible();
-  expect(await problems()).toEqual([]);
 });

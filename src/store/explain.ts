@@ -43,7 +43,7 @@ export async function explain(
   { fallback }: { fallback?: Partial<DialogContent> } = {},
 ): Promise<DialogContent> {
   const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
-  const record = cod ? await textOfCode(cod) : undefined;
+  const record = cod && cod !== 'COD_SUCESSO' ? await textOfCode(cod) : undefined;
   if (record) return asDialog(record);
   return {
     title: strings.requestError.title,

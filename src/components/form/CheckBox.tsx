@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { TolvText } from '#/components/tolvText';
+import { spaceKey } from '#/platform/spaceKey';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
@@ -15,6 +16,7 @@ type Props = {
 };
 
 export function CheckBox({ label, checked, onChange, disabled, children }: Props) {
+  const toggle = () => onChange(!checked);
   return (
     <View style={styles.row}>
       <Pressable
@@ -23,7 +25,8 @@ export function CheckBox({ label, checked, onChange, disabled, children }: Props
         aria-disabled={disabled}
         aria-label={label}
         disabled={disabled}
-        onPress={() => onChange(!checked)}
+        onPress={toggle}
+        {...(!disabled && spaceKey(toggle))}
         style={({ pressed }) => [styles.box, !children && styles.whole, pressed && styles.pressed]}
       >
         <Icon
@@ -49,5 +52,5 @@ const styles = StyleSheet.create({
   },
   whole: { flex: 1 },
   pressed: { opacity: 0.6 },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, minWidth: 0 },
 });

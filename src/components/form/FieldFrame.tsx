@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Announced } from '#/components/ScrollBody';
 import { TolvText } from '#/components/tolvText';
 import { theme } from '#/utils/theme';
 
@@ -18,11 +19,11 @@ export function FieldFrame({
       {!!label && <TolvText style={styles.label}>{label}</TolvText>}
       {children}
       {!!error && (
-        <View role="alert">
+        <Announced>
           <TolvText live style={styles.error}>
             {error}
           </TolvText>
-        </View>
+        </Announced>
       )}
     </View>
   );

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import { Icon } from '#/components/Icon';
 import { TolvText } from '#/components/tolvText';
+import { spaceKey } from '#/platform/spaceKey';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
@@ -33,6 +34,7 @@ export function RadioGroup<Value extends string | number>(props: Props<Value>) {
             aria-disabled={readonly}
             disabled={readonly}
             onPress={() => onChange(option.value)}
+            {...(!readonly && spaceKey(() => onChange(option.value)))}
             style={({ pressed }) => [styles.option, pressed && styles.pressed]}
           >
             <Icon
@@ -52,5 +54,5 @@ const styles = StyleSheet.create({
   inline: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.space.l },
   option: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
   pressed: { opacity: 0.6 },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, minWidth: 0 },
 });

@@ -75,7 +75,7 @@ export function TextField({
           }}
           onSubmitEditing={onSubmit}
           returnKeyType={onSubmit ? 'go' : 'next'}
-          submitBehavior={onSubmit ? 'submit' : undefined}
+          blurOnSubmit={onSubmit ? false : undefined}
           keyboardType={keyboard}
           secureTextEntry={secret && !shown}
           editable={!disabled}

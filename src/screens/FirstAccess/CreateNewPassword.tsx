@@ -26,6 +26,12 @@ declare global {
   }
 }
 
+const contactsNotSaved = {
+  title: 'Falta salvar os contatos',
+  messageDescription:
+    'A sua senha nova já vale, mas o celular e o e-mail ainda não foram salvos. Toque em "Confirmar" para tentar de novo.',
+};
+
 /** Who gets the password, on either road. */
 const personOf = ({ userData, hasPassword, cpf, credential, visitorId }: FirstAccessParams & CodeRoad) => ({
   hasPassword: userData ? userData.possuiSenha === true : hasPassword === true,
@@ -58,6 +64,13 @@ export default function CreateNewPassword() {
     },
   );
   const { password, confirmation } = form.values;
+  const field = (name: 'password' | 'confirmation') => ({
+    ...form.field(name),
+    onChangeText: (typed: string) => {
+      form.set(name, typed);
+      setRefusal('');
+    },
+  });
 
   const setPassword = () =>
     person.hasPassword || done.current.password
@@ -80,7 +93,9 @@ export default function CreateNewPassword() {
       // The verified code's token stands in where the log-in is refused.
       const { credencial, visitante } = person;
       done.current.session =
-        answer?.kind === 'accepted' ? answer.data : { credencial, visitante, auth_token: token ?? '' };
+        answer?.kind === 'accepted' && answer.data.auth_token
+          ? answer.data
+          : { credencial, visitante, auth_token: token ?? '' };
     }
     if (userDataChanged && done.current.contacts !== userDataChanged) {
       const { credencial } = person;
@@ -89,7 +104,10 @@ export default function CreateNewPassword() {
         query: { credencial },
         body: userDataChanged,
       });
-      if (answer.kind !== 'accepted') return showDialog(await explain(answer));
+      if (answer.kind !== 'accepted') {
+        showDialog(await explain(answer, { fallback: contactsNotSaved }));
+        return;
+      }
       done.current.contacts = userDataChanged;
     }
     if (!(await storeSession(done.current.session)))
@@ -109,9 +127,9 @@ export default function CreateNewPassword() {
       }}
       backButton={{ title: button('voltar') }}
     >
-      <TextField {...form.field('password')} label={text('texto3')} secret autoComplete="new-password" />
+      <TextField {...field('password')} label={text('texto3')} secret autoComplete="new-password" />
       <TextField
-        {...form.field('confirmation')}
+        {...field('confirmation')}
         label={text('texto4')}
         error={form.error('confirmation') ?? refusal}
         secret

@@ -57,11 +57,12 @@ export default function ForgotCurrentPassword() {
     const answer = await authenticationService.recoverAccessListingQuestions({
       query: { credencial: userData.credencial },
     });
-    if (answer.kind === 'accepted') {
+    if (answer.kind === 'accepted' && Array.isArray(answer.data)) {
       return navigation.navigate(routesName.identityVerificationDynamicForm, { userData });
     }
-    setClosed(answer.kind === 'refused' && final.includes(answer.cod ?? ''));
-    await showDialog(await explain(answer));
+    const refusal = answer.kind === 'noAnswer' ? null : (answer.data as { cod?: string } | null);
+    setClosed(final.includes(refusal?.cod ?? ''));
+    showDialog(await explain(answer));
   };
 
   return (

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
+import { usePress } from '#/components/usePress';
 import { useParams } from '#/contexts/useParams';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
 import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
@@ -28,14 +29,14 @@ export default function Identify() {
   const [value, setValue] = useState('');
   const [error, setError] = useState('');
 
-  const identify = async () => {
+  const identify = usePress(async () => {
     if (!value) return setError('*Campo obrigatório');
     if (kind === 'cpf' && !validateCPF(value)) return setError('CPF Inválido!');
     const answer = await identifierMethods.find(({ id }) => id === kind)!.query(value);
     const person = answer.kind === 'noAnswer' ? undefined : answer.data;
     const cod = person?.cod;
     if (inDialog.includes(cod)) {
-      await showDialog(await explain(answer));
+      showDialog(await explain(answer));
       return;
     }
     if (underField.includes(cod)) return setError((await explain(answer)).messageDescription);
@@ -62,13 +63,13 @@ export default function Identify() {
       return navigation.navigate(routesName.registerVisitor, { ...known, cpf });
     }
     setError('Não foi possível validar os dados com o servidor, por favor, tente novamente em breve.');
-  };
+  });
 
   return (
     <LoginScreen
       title={title}
       subtitle={words.title}
-      continueButton={{ title: words.continue, onPress: identify }}
+      continueButton={{ title: words.continue, loading: identify.busy, onPress: identify.press }}
       backButton={{
         title: 'Voltar',
         onPress: () => navigation.reset({ index: 0, routes: [{ name: routesName.login }] }),
@@ -92,6 +93,7 @@ export default function Identify() {
           setError('');
         }}
         error={error}
+        onSubmit={identify.press}
       />
     </LoginScreen>
   );

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useTexts } from '#/store/useTexts';
@@ -17,7 +17,7 @@ export default function NotMyNumber() {
       subtitle={conteudo}
       continueButton={{
         title: strings.notMyNumber.back,
-        onPress: () => navigation.navigate(routesName.login),
+        onPress: () => navigation.dispatch(StackActions.popTo(routesName.login)),
       }}
     />
   );

@@ -19,7 +19,7 @@ export default function SmsVerification() {
   return (
     <CodeConfirmation
       channel="sms"
-      heading={{ title, lead: text('texto1') }}
+      heading={{ title, lead: text('texto1'), sending: 'Estamos te enviando um SMS de confirmação!' }}
       road={{ userData: hasCredential ? { credencial: credential } : { visitante: visitorId } }}
       onConfirmed={({ auth_token: token }) =>
         navigation.navigate(hasPassword ? routesName.createNewPassword : routesName.terms, {

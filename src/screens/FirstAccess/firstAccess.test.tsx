@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { openApp, see, startSandbox, tap, type } from '../../../test/app';
+
+afterEach(() => vi.useRealTimers());
 
 async function identify(cpf: string) {
   await tap('Começar');
@@ -39,6 +41,118 @@ test('a forgotten password is replaced by way of an SMS code', async () => {
   await expect.element(see(/Falta na senha: .*letra maiúscula/)).toBeVisible();
   await createPassword('Abcdef1!');
   await expect.element(see('Olá, MARIA')).toBeVisible();
+  const { credencial, senha } = servers.sandbox.state.people.find(({ cpf }) => cpf === '12345678909')!;
+  expect({ credencial, senha }).toEqual({ credencial: 123456, senha: 'Abcdef1!' });
+});
+
+test('another code can be asked for after 15 seconds by the clock', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date() });
+  const servers = startSandbox();
+  await openApp();
+  await identify('123.456.789-09');
+  await tap('Esqueci a senha');
+  await page.getByRole('radio', { name: /E-mail para/ }).click();
+  await servers.answer({ path: 'email/envia-codigo', status: 500, body: {}, times: 1 });
+  await tap('Enviar código');
+  // What did not go out is not said to be sent.
+  await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();
+  await expect.element(see(/enviamos para o e-mail/)).not.toBeInTheDocument();
+
+  const resend = page.getByRole('button', { name: /Reenviar código/ });
+  vi.advanceTimersByTime(13_500);
+  await expect.element(resend).toHaveTextContent(/\((1|2) s\)/);
+  await expect.element(resend).toBeDisabled();
+  vi.advanceTimersByTime(1500);
+  await expect.element(resend).toBeEnabled();
+  await resend.click();
+  await expect.element(see(/enviamos para o e-mail m\*+@exemplo.com/)).toBeVisible();
+  await type('Código', await servers.nextCode());
+  await tap('Continuar');
+  await expect.element(see('Cadastre a nova senha')).toBeVisible();
+});
+
+const answer = async (option: string, button: string) => {
+  await page.getByRole('radio', { name: option, exact: true }).click();
+  await tap(button);
+};
+
+test('right answers lead to new contacts, two codes and a new password', async () => {
+  const servers = startSandbox();
+  await openApp();
+  await identify('123.456.789-09');
+  await tap('Esqueci a senha');
+  await tap('Meus contatos mudaram');
+  await answer('CONCEIÇÃO', 'Próximo');
+  await answer('1968', 'Próximo');
+  await answer('Bela Vista', 'Concluir');
+
+  await type('Celular', '11912345678');
+  await type('E-mail', 'nova@exemplo.com');
+  await expect.element(page.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'Li e aceito os' }).click();
+  await tap('Confirmar');
+  for (const heading of ['Confirme o seu número de celular', 'Confirme o seu e-mail']) {
+    await expect.element(see(heading)).toBeVisible();
+    await type('Código', await servers.nextCode());
+    await tap('Continuar');
+  }
+
+  // What is done stays done: another press repeats only what failed.
+  await servers.answer({ path: 'autenticacao/login', drop: true, times: 1 });
+  await servers.answer({ path: 'exibicao/credenciado', status: 500, body: {}, times: 1 });
+  await createPassword('Abcdef1!');
+  await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();
+  await tap('Confirmar');
+  await expect.element(see(/A sua senha nova já vale/)).toBeVisible();
+  await tap(/entendi/i);
+  await tap('Confirmar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  expect(await servers.requests('PUT', 'autenticacao/esquecimento/senha')).toHaveLength(1);
+  expect(await servers.requests('POST', 'autenticacao/login')).toHaveLength(2);
+  expect(servers.sandbox.state.people.find(({ credencial }) => credencial === 123456)).toMatchObject({
+    celular: '11912345678',
+    email: 'nova@exemplo.com',
+    senha: 'Abcdef1!',
+  });
+});
+
+test('wrong answers lead to the units, and are not taken for ever', async () => {
+  startSandbox();
+  await openApp();
+  await identify('123.456.789-09');
+  await tap('Esqueci a senha');
+  for (const last of ['Santana', 'Butantã', 'Santana']) {
+    await tap('Meus contatos mudaram');
+    await answer('LOURDES', 'Próximo');
+    await answer('1970', 'Próximo');
+    await answer(last, 'Concluir');
+    await expect.element(see(/Procure a unidade mais próxima com a sua credencial/)).toBeVisible();
+    await tap('Voltar');
+  }
+  await tap('Meus contatos mudaram');
+  await expect
+    .element(
+      page
+        .getByRole('dialog')
+        .getByText(/limite de tentativas/)
+        .first(),
+    )
+    .toBeVisible();
+  await tap(/entendi/i);
+  await expect.element(page.getByRole('button', { name: 'Meus contatos mudaram' })).toBeDisabled();
+});
+
+test('cancelling the questions leads back to the log-in as it was left', async () => {
+  const servers = startSandbox();
+  await openApp();
+  await identify('123.456.789-09');
+  await tap('Esqueci a senha');
+  await tap('Meus contatos mudaram');
+  await tap('Cancelar');
+  await expect.element(page.getByRole('textbox', { name: 'Digite o CPF' })).toHaveValue('123.456.789-09');
+  await tap('Voltar');
+  await expect.element(page.getByRole('button', { name: 'Começar' })).toBeVisible();
+  expect(await servers.requests('POST', 'autenticacao/valida-respostas')).toEqual([]);
 });
 
 test('a stranger signs up and arrives as a visitor', async () => {
@@ -72,16 +186,22 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await expect.element(see('NINA REIS')).toBeVisible();
 });
 
-test('a member without a password creates the first one', async () => {
+test.each([
+  ['ROSA', 'rosa.pereira@exemplo.com', /SMS para/],
+  ['ZILDA', 'zilda.gomes@exemplo.com', /E-mail para/],
+])('%s, who has no password, creates the first one', async (name, email, way) => {
   const servers = startSandbox();
   await openApp();
-  await identify('456.789.789-77');
+  await tap('Começar');
+  await tap('E-mail');
+  await page.getByRole('textbox').fill(email);
+  await tap('Continuar');
   await expect.element(see('Crie a sua senha')).toBeVisible();
-  await page.getByRole('radio').first().click();
+  await page.getByRole('radio', { name: way }).click();
   await tap('Enviar código');
   await tap('Aceitar');
   await type('Código', await servers.nextCode());
   await tap('Continuar');
   await createPassword('Abcdef1!');
-  await expect.element(see('Olá, ROSA')).toBeVisible();
+  await expect.element(see(`Olá, ${name}`)).toBeVisible();
 });

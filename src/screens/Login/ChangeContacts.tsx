@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
@@ -63,7 +63,10 @@ export default function ChangeContacts() {
       subtitle={text('texto1')}
       buttonsAtEnd
       continueButton={{ title: button('confirmar'), disabled: !form.valid, onPress: goOn }}
-      backButton={{ title: button('cancelar'), onPress: () => navigation.navigate(routesName.login) }}
+      backButton={{
+        title: button('cancelar'),
+        onPress: () => navigation.dispatch(StackActions.popTo(routesName.login)),
+      }}
     >
       <TextField
         {...form.field('celular')}

@@ -8,16 +8,15 @@ import { LoginScreen } from '#/screens/Login/LoginScreen';
 import type { Answer } from '#/services/call';
 import { explain } from '#/store/explain';
 import { getBlobGeneral, useScreenText } from '#/store/texts';
-import { maskPhone } from '#/utils/maskContact';
 
-/** Seconds until another code may be asked for. */
-const LOCK = 15;
+/** Until another code may be asked for. */
+const LOCK = 15_000;
 
 type Props = {
   channel: Channel;
   road: CodeRoad;
   /** In place of the screen's own words. */
-  heading?: { title: string; lead: string };
+  heading?: { title: string; lead: string; sending: string };
   /** Stands below the field. */
   children?: ReactNode;
   /** The code was right; `auth_token` proves it. */
@@ -27,34 +26,33 @@ type Props = {
 /** Sends a code by SMS or e-mail when it opens, and checks what the person types. */
 export function CodeConfirmation({ channel, road, heading, children, onConfirmed }: Props) {
   const { title, text, button } = useScreenText('TELA_CONFIRMACAO_CODIGO_SMS_EMAIL');
-  const { word, lead, noCode, shown } = channels[channel];
+  const { word, lead, noCode, tooSoon, shown } = channels[channel];
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  const [wait, setWait] = useState(0);
+  const [wait, lock] = useLock();
   /** Where the server sent it, for a person whose contact this screen was not given. */
   const [sentTo, setSentTo] = useState('');
+  const [notSent, setNotSent] = useState(false);
 
   const tellWhatHappened = async (answer: Answer) => setError((await explain(answer)).messageDescription);
 
   const send = async () => {
     setError('');
-    setWait(LOCK);
+    setNotSent(false);
+    lock();
     const answer = await sendCode(channel, road);
-    if (answer.kind !== 'accepted') return tellWhatHappened(answer);
-    setSentTo(maskPhone(answer.data.celular));
+    if (answer.kind === 'accepted') return setSentTo(covered(answer.data?.celular));
+    // Too soon for another code: the last one is still good.
+    setNotSent(answer.kind === 'noAnswer' || answer.cod !== tooSoon || !shown(road));
+    await tellWhatHappened(answer);
   };
 
-  const sent = useRef(false);
+  const opened = useRef(false);
   useEffect(() => {
-    if (sent.current) return;
-    sent.current = true;
+    if (opened.current) return;
+    opened.current = true;
     send();
   });
-  useEffect(() => {
-    if (!wait) return;
-    const timer = setTimeout(() => setWait(wait - 1), 1000);
-    return () => clearTimeout(timer);
-  }, [wait]);
   // Coming back to this screen starts with an empty field.
   useFocusEffect(useCallback(() => () => setCode(''), []));
 
@@ -70,10 +68,11 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
   });
 
   const to = shown(road) || sentTo;
+  const whereTo = to ? `${(heading?.lead ?? text(lead)).trim()} ${to}` : heading?.sending;
   return (
     <LoginScreen
       title={heading?.title ?? title.replaceAll('$NUMERO_CELULAR_EMAIL', text(word))}
-      subtitle={to ? `${(heading?.lead ?? text(lead)).trim()} ${to}` : undefined}
+      subtitle={notSent ? undefined : whereTo}
       continueButton={{
         title: button('continuar'),
         disabled: !code,
@@ -88,7 +87,7 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
         onChangeText={type}
         error={error}
         mask="999999"
-        autoComplete={channel === 'sms' ? 'sms-otp' : 'one-time-code'}
+        autoComplete="one-time-code"
         autoFocus
         onSubmit={verify.press}
       />
@@ -103,4 +102,26 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
       {children}
     </LoginScreen>
   );
+}
+
+/** The area code and the last three digits of a mobile number. */
+const covered = (phone = '') => phone && `(${phone.slice(0, 2)}) *****${phone.slice(-3)}`;
+
+/** Whole seconds that are left of a lock, and what starts it anew. */
+function useLock() {
+  const [end, setEnd] = useState(0);
+  const [now, setNow] = useState(0);
+  const seconds = Math.max(0, Math.ceil((end - now) / 1000));
+  const locked = seconds > 0;
+  // By the clock: timers stand still while the person looks for the code in another app.
+  useEffect(() => {
+    if (!locked) return;
+    const timer = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, [locked]);
+  const lock = () => {
+    setNow(Date.now());
+    setEnd(Date.now() + LOCK);
+  };
+  return [seconds, lock] as const;
 }

@@ -8,9 +8,7 @@ import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
-import { logIn, storeSession } from '#/screens/Login/logIn';
-import { refusals } from '#/screens/Login/refusals';
-import { explain } from '#/store/explain';
+import { enter } from '#/screens/Login/logIn';
 import { masks } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -26,31 +24,26 @@ export default function Login() {
   const [password, setPassword] = useState('');
   const [errors, setErrors] = useState<{ identifier?: string; password?: string }>({});
 
-  const enter = usePress(async () => {
+  const goOn = usePress(async () => {
     if (!identifier) return setErrors({ identifier: required });
     if (!password) return setErrors({ password: required });
-    const answer = await logIn({ [kind]: identifier }, password);
-    const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
-    if (cod === 'COD_CREDENCIAL_NAO_ENCONTRADA') return setErrors({ identifier: refusals[cod] });
-    if (answer.kind === 'refused' && refusals[cod]) return setErrors({ password: refusals[cod] });
-    if (answer.kind !== 'accepted' || cod === 'COD_CELULAR_NAO_CADASTRADO')
-      return showDialog(await explain(answer));
-    if (!(await storeSession(answer.data))) {
-      return showDialog({
-        title: strings.requestError.title,
-        messageDescription: strings.requestError.unavailableService,
-      });
+    const problem = await enter({ [kind]: identifier }, password);
+    if (!problem) return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    if ('underField' in problem) {
+      const field = problem.cod === 'COD_CREDENCIAL_NAO_ENCONTRADA' ? 'identifier' : 'password';
+      return setErrors({ [field]: problem.underField });
     }
-    navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    showDialog(problem.dialog);
   });
 
   return (
     <Screen
+      left={navigation.canGoBack() ? 'back' : 'none'}
       foot={
         <TolvButton
-          title={enter.busy ? words.doAuth : words.continue}
-          loading={enter.busy}
-          onPress={enter.press}
+          title={goOn.busy ? words.doAuth : words.continue}
+          loading={goOn.busy}
+          onPress={goOn.press}
         />
       }
     >
@@ -84,9 +77,12 @@ export default function Login() {
         }}
         error={errors.password}
         autoComplete="current-password"
-        onSubmit={enter.press}
+        onSubmit={goOn.press}
       />
-      <TolvTextButton text={words.forgotPassword} onPress={() => navigation.navigate(routesName.login)} />
+      <TolvTextButton
+        text={words.forgotPassword}
+        onPress={() => navigation.navigate(routesName.identify, { origin: 'forgotPassword' })}
+      />
       <TolvText>{words.firstAccess}</TolvText>
       <TolvTextButton
         text={words.createPassword}

@@ -7,6 +7,7 @@ import { RichText } from '#/components/RichText';
 import { ScreenBody } from '#/components/ScreenBody';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { usePress } from '#/components/usePress';
 import { Svg } from '#/platform/svg';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
@@ -18,7 +19,7 @@ type Props = {
   subtitle?: string;
   children?: ReactNode;
   continueButton?: Button;
-  /** Goes back one screen when it has no action of its own. */
+  /** Goes back one screen when it has no action of its own; the first screen has none. */
   backButton?: { title: string; onPress?: () => unknown };
   /** The buttons stand behind the end of the text, which must be read first. */
   buttonsAtEnd?: boolean;
@@ -29,20 +30,24 @@ export function LoginScreen(props: Props) {
   const { title, subtitle, children, continueButton, backButton, buttonsAtEnd } = props;
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
+  const goOn = usePress(continueButton?.onPress);
+  const busy = goOn.busy || continueButton?.loading;
+  const goBack = backButton?.onPress ?? (navigation.canGoBack() ? navigation.goBack : undefined);
   const buttons = (
     <>
-      {continueButton && <TolvButton {...continueButton} />}
-      {backButton && (
-        <TolvButton look="plain" title={backButton.title} onPress={backButton.onPress ?? navigation.goBack} />
+      {continueButton && <TolvButton {...continueButton} loading={busy} onPress={goOn.press} />}
+      {backButton && goBack && (
+        // An answer on its way must find the screen that waits for it.
+        <TolvButton look="plain" title={backButton.title} disabled={busy} onPress={goBack} />
       )}
     </>
   );
   return (
-    <View style={[styles.screen, { paddingTop: top + theme.space.m }]}>
-      <View style={styles.logo}>
-        <Svg xml={tolvLogo} width={72} height={36} label="Tolv" />
-      </View>
+    <View style={[styles.screen, { paddingTop: top }]}>
       <ScreenBody foot={buttonsAtEnd ? undefined : buttons}>
+        <View style={styles.logo}>
+          <Svg xml={tolvLogo} width={72} height={36} label="Tolv" />
+        </View>
         <TolvText heading style={theme.text.title}>
           {title}
         </TolvText>

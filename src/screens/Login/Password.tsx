@@ -8,13 +8,9 @@ import { usePress } from '#/components/usePress';
 import { useParams } from '#/contexts/useParams';
 import type { Identified } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import { type LogInAs, logIn, storeSession } from '#/screens/Login/logIn';
-import { refusals } from '#/screens/Login/refusals';
-import { explain } from '#/store/explain';
+import { enter, type LogInAs } from '#/screens/Login/logIn';
 import { useScreenText } from '#/store/texts';
-import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
-import { strings } from '#/utils/strings';
 
 declare global {
   namespace ReactNavigation {
@@ -38,19 +34,12 @@ export default function Password() {
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
 
-  const enter = usePress(async () => {
+  const goOn = usePress(async () => {
     if (!password) return;
-    const answer = await logIn(asWhom(identified), password);
-    if (answer.kind === 'refused' && refusals[answer.cod ?? '']) return setError(refusals[answer.cod!]!);
-    if (answer.kind !== 'accepted') return showDialog(await explain(answer));
-    if (!(await storeSession(answer.data))) {
-      return showDialog({
-        title: strings.requestError.title,
-        messageDescription: strings.requestError.unavailableService,
-      });
-    }
-    global.hasAnotherDeviceLogin = false;
-    navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    const problem = await enter(asWhom(identified), password);
+    if (!problem) return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    if ('underField' in problem) return setError(problem.underField);
+    showDialog(problem.dialog);
   });
 
   return (
@@ -59,8 +48,8 @@ export default function Password() {
       continueButton={{
         title: button('continuar'),
         disabled: !password,
-        loading: enter.busy,
-        onPress: enter.press,
+        loading: goOn.busy,
+        onPress: goOn.press,
       }}
       backButton={{ title: button('voltar') }}
     >
@@ -76,7 +65,7 @@ export default function Password() {
         secret
         autoFocus
         autoComplete="current-password"
-        onSubmit={enter.press}
+        onSubmit={goOn.press}
       />
       <TolvTextButton
         text={text('texto2')}

@@ -8,6 +8,7 @@ import { TolvText } from '#/components/tolvText';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService, type Identification, type SecurityQuestion } from '#/services/authentication';
+import type { Answer } from '#/services/call';
 import { useAnswer } from '#/services/query';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
@@ -29,16 +30,19 @@ export default function SecurityQuestions() {
   const { title, text, button } = useScreenText('TELA_FORMULARIO_PERGUNTAS_ALTERACAO_DOS_CONTATOS');
   const questions = useAnswer(
     ['securityQuestions', userData.credencial],
-    (signal) =>
-      authenticationService.recoverAccessListingQuestions({
+    async (signal): Promise<Answer<SecurityQuestion[]>> => {
+      const answer = await authenticationService.recoverAccessListingQuestions({
         query: { credencial: userData.credencial },
         signal,
-      }),
+      });
+      const isList = answer.kind !== 'accepted' || Array.isArray(answer.data);
+      return isList ? answer : { kind: 'noAnswer', reason: 'connection' };
+    },
     { gcTime: 0 },
   );
   const [position, setPosition] = useState(0);
   /** The chosen option of each question. */
-  const [chosen, setChosen] = useState<Record<number, number>>({});
+  const [chosen, setChosen] = useState<Record<number, number | undefined>>({});
 
   const list = questions.data ?? [];
   const question = list[position];
@@ -52,7 +56,7 @@ export default function SecurityQuestions() {
     if (answer.kind === 'refused' && answer.cod === 'COD_RESPOSTAS_INCORRETAS') {
       return navigation.dispatch(StackActions.replace(routesName.myContactsChanged, { userData }));
     }
-    await showDialog(await explain(answer));
+    showDialog(await explain(answer));
   };
 
   return (
@@ -65,14 +69,19 @@ export default function SecurityQuestions() {
           onPress: last ? conclude : () => setPosition(position + 1),
         }
       }
-      backButton={{ title: button('cancelar'), onPress: () => navigation.navigate(routesName.login) }}
+      backButton={{
+        title: button('cancelar'),
+        onPress: () => navigation.dispatch(StackActions.popTo(routesName.login)),
+      }}
     >
       <Answered query={questions}>
         {() =>
           question ? (
             <>
               <TolvText>{`${position + 1} ${text('texto1')} ${list.length} ${text('texto2')}`}</TolvText>
-              <TolvText style={theme.text.heading}>{question.detalhamento}</TolvText>
+              <TolvText heading live style={theme.text.heading}>
+                {question.detalhamento}
+              </TolvText>
               <RadioGroup
                 label={question.detalhamento}
                 options={question.opcaoResposta.map((option) => ({
@@ -80,7 +89,10 @@ export default function SecurityQuestions() {
                   value: option.id,
                 }))}
                 value={chosen[question.id]}
-                onChange={(id) => setChosen({ ...chosen, [question.id]: id })}
+                // A second press on an answer takes it back.
+                onChange={(id) =>
+                  setChosen({ ...chosen, [question.id]: id === chosen[question.id] ? undefined : id })
+                }
               />
             </>
           ) : (
@@ -95,7 +107,7 @@ export default function SecurityQuestions() {
 const answersOf = (
   userData: Identification,
   questions: SecurityQuestion[],
-  chosen: Record<number, number>,
+  chosen: Record<number, number | undefined>,
 ) => ({
   credencial: Number(userData.credencial),
   perguntasRespostas: [...questions]

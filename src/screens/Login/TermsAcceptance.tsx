@@ -33,7 +33,7 @@ export default function TermsAcceptance() {
       body: visitante === null ? { credencial, visitante } : { credencial: null, visitante },
     });
     if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
-      await showDialog(await explain(answer));
+      showDialog(await explain(answer));
       return;
     }
     if (params.isFromChangeDataUserScreen) return navigation.goBack();

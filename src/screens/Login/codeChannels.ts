@@ -40,6 +40,7 @@ export const channels = {
     word: 'texto1',
     lead: 'texto3',
     noCode: 'COD_SMS_NAO_INFORMADO',
+    tooSoon: 'COD_SMS_INTERVALO_DE_REENVIO_NAO_PERMITIDO',
   },
   email: {
     send: authenticationService.sendEmail,
@@ -49,19 +50,24 @@ export const channels = {
     word: 'texto2',
     lead: 'texto4',
     noCode: 'COD_EMAIL_NAO_INFORMADO',
+    tooSoon: 'COD_EMAIL_INTERVALO_DE_REENVIO_NAO_PERMITIDO',
   },
 };
 
 /** Whom the code is for. A credential of 0 is none. */
 function person(channel: Channel, { userData, userVisitor, userDataChanged }: CodeRoad) {
-  const credencial = Number(userData?.credencial) ? userData!.credencial : undefined;
-  if (userDataChanged) return { ...channels[channel].changed(userDataChanged), credencial, visitante: null };
-  return credencial ? { credencial } : { visitante: userData?.visitante ?? userVisitor };
+  const who = Number(userData?.credencial)
+    ? { credencial: userData!.credencial }
+    : { visitante: userData?.visitante || userVisitor };
+  return userDataChanged ? { ...channels[channel].changed(userDataChanged), visitante: null, ...who } : who;
 }
 
 /** The server makes the code; the field is only there because the request has it. */
 export const sendCode = (channel: Channel, road: CodeRoad) =>
-  channels[channel].send({ body: { codigo: 'string', ...person(channel, road) } });
+  channels[channel].send({
+    // A new visitor's number goes as text here.
+    body: { codigo: 'string', ...person(channel, { ...road, userVisitor: road.userVisitor?.toString() }) },
+  });
 
 export const verifyCode = async (channel: Channel, road: CodeRoad, codigo: string) =>
   channels[channel].verify({ body: { codigo, ...person(channel, road), audit: await audit() } });

@@ -2,7 +2,10 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { isMember, type Session } from '#/database/schemas';
 import { audit, authenticationService, type LogInAnswer } from '#/services/authentication';
 import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
+import { explain } from '#/store/explain';
 import { dispatch } from '#/store/store';
+import type { DialogContent } from '#/utils/dialogContent';
+import { strings } from '#/utils/strings';
 
 /** A CPF, or the credential number of somebody who identified in another way. */
 export type LogInAs = { cpf?: string; credencial?: string | number | null };
@@ -19,4 +22,24 @@ export async function storeSession({ credencial, auth_token, visitante }: LogInA
   if (!auth_token || !(await RealmHelper.saveSession(session))) return false;
   dispatch(setBlobMessagesGetScheduleMenuAsyncData());
   return true;
+}
+
+/** Refusals that are about what was typed: they stand under the field. */
+const wrongInput: Record<string, string> = {
+  COD_CREDENCIAL_NAO_ENCONTRADA: 'Credencial não encontrada, tente pelo número do CPF ou cadastre-se',
+  COD_CPF_NAO_ENCONTRADO: strings.changePassword.incorrectDocumentOrPassword,
+  COD_USUARIO_OU_SENHA_INVALIDO: strings.changePassword.incorrectDocumentOrPassword,
+  COD_SENHA_INCORRETA: strings.changePassword.incorrectPassword,
+};
+
+/** What to tell somebody who did not get in: under a field, or in a dialog. */
+type Problem = { underField: string; cod: string } | { dialog: DialogContent };
+
+/** Logs in and keeps the session. Gives nothing when that worked. */
+export async function enter(who: LogInAs, password: string): Promise<Problem | undefined> {
+  const answer = await logIn(who, password);
+  if (answer.kind === 'accepted' && (await storeSession(answer.data))) return;
+  const cod = answer.kind === 'refused' ? (answer.cod ?? '') : '';
+  const underField = wrongInput[cod];
+  return underField ? { underField, cod } : { dialog: await explain(answer) };
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { usePendingLink } from '#/contexts/pendingLink';
 import { RealmHelper } from '#/database/RealmHelper';
@@ -12,19 +12,111 @@ async function identify(kind: 'CPF' | 'Credencial' | 'E-mail', who: string) {
   await tap('Continuar');
 }
 
-test('a member logs in after a wrong password', async () => {
-  startSandbox();
+test.each([
+  {
+    kind: 'CPF',
+    who: '123.456.789-09',
+    asked: { cpf: '12345678909' },
+    sent: { cpf: '12345678909', credencial: '' },
+    session: { credential: 123456 },
+  },
+  {
+    kind: 'Credencial',
+    who: '123456',
+    asked: { credencial: '123456' },
+    sent: { cpf: '', credencial: '123456' },
+    session: { credential: 123456 },
+  },
+  {
+    kind: 'E-mail',
+    who: 'maria.silva@exemplo.com',
+    asked: { email: 'maria.silva@exemplo.com' },
+    sent: { cpf: '', credencial: 123456 },
+    session: { credential: 123456 },
+  },
+  {
+    kind: 'E-mail',
+    who: 'beatriz.almeida@exemplo.com',
+    asked: { email: 'beatriz.almeida@exemplo.com' },
+    sent: { cpf: '90010078991', credencial: '' },
+    session: { credential: null, visitante: 9001 },
+  },
+] as const)('$who logs in after a wrong password', async ({ kind, who, asked, sent, session }) => {
+  const servers = startSandbox();
   await openApp();
-  await identify('CPF', '123.456.789-09');
+  await identify(kind, who);
+  await expect.element(see(`${kind.replace('-', '').toUpperCase()} ${who}`)).toBeVisible();
+  expect(await servers.requests('GET', 'identificacao')).toMatchObject([{ query: asked }]);
+
   await type('Senha', 'errada');
   await tap('Continuar');
   await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
+  await expect.element(page.getByRole('textbox', { name: 'Senha' })).toHaveValue('errada');
   expect(await RealmHelper.getSession()).toBeNull();
 
   await type('Senha', 'Tolv@2026');
   await tap('Continuar');
+  await expect.element(page.getByRole('button', { name: 'Agendamento' })).toBeVisible();
+  expect(await servers.requests('POST', 'autenticacao/login')).toMatchObject([
+    { body: sent },
+    { body: sent },
+  ]);
+  expect(await RealmHelper.getSession()).toMatchObject(session);
+  // No screen of the log-in is left that the back key could lead to.
+  expect(document.body.textContent).not.toContain('Digite a sua senha');
+  expect(document.body.textContent).not.toContain('Como prefere se identificar?');
+});
+
+test('the whole log-in can be done by keyboard alone', async () => {
+  startSandbox();
+  await openApp();
+  const focused = () => {
+    const { ariaLabel, textContent } = document.activeElement!;
+    return ariaLabel ?? textContent;
+  };
+  const press = async (name: string) => {
+    await expect.element(page.getByRole('button', { name, exact: true })).toBeVisible();
+    for (let i = 0; i < 12 && focused() !== name; i++) await userEvent.keyboard('{Tab}');
+    expect(focused()).toBe(name);
+    await userEvent.keyboard('{Enter}');
+  };
+  await press('Começar');
+  await press('E-mail');
+  await userEvent.keyboard('maria.silva{Enter}');
+  await expect.element(see('E-mail inválido')).toBeVisible();
+  await userEvent.keyboard('@exemplo.com{Enter}');
+  await expect.element(page.getByRole('textbox', { name: 'Senha' })).toBeVisible();
+  await userEvent.keyboard('{Enter}Tolv@2026');
+  await press('Mostrar senha');
+  await press('Continuar');
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  expect(await RealmHelper.getSession()).toMatchObject({ credential: 123456 });
+});
+
+test('while the server is silent a press counts once, and nobody leaves before the answer', async () => {
+  const servers = startSandbox();
+  await openApp();
+  await servers.answer({ path: 'identificacao', delayMs: 1500 });
+  await identify('Credencial', '123456');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await expect.element(button('Voltar')).toBeDisabled();
+  await userEvent.click(button('Continuar'), { force: true });
+  await page.getByRole('textbox').click();
+  await userEvent.keyboard('{Enter}{Escape}');
+  await expect.element(page.getByRole('textbox', { name: 'Senha' })).toBeVisible();
+  expect(await servers.requests('GET', 'identificacao')).toHaveLength(1);
+});
+
+test('without the static store one can still log in', async () => {
+  const servers = startSandbox();
+  await servers.answer({ api: 'estatico', drop: true });
+  await openApp();
+  await identify('Credencial', '999999');
+  await expect.element(see('Credencial não encontrada')).toBeVisible();
+  await page.getByRole('textbox').fill('123456');
+  await tap('Continuar');
+  await type('Senha', 'Tolv@2026');
+  await tap('Continuar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
 test.each([
@@ -80,10 +172,19 @@ test('what cannot be a document is told before it is sent', async () => {
   await page.getByRole('textbox').fill('111.111.111-11');
   await expect.element(see('CPF inválido')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await page.getByRole('textbox').fill('');
+  await expect.element(see('Campo obrigatório')).toBeVisible();
   await tap('Credencial');
   await page.getByRole('textbox').fill('12345678901');
   await expect.element(see('Credencial inválida (Deve ter no máximo 10 dígitos)')).toBeVisible();
   expect(await servers.requests('GET', 'identificacao')).toEqual([]);
+
+  // A way to identify that is only closed keeps what was typed; another one starts empty.
+  await tap('Credencial');
+  await tap('Credencial');
+  await expect.element(page.getByRole('textbox')).toHaveValue('12345678901');
+  await tap('CPF');
+  await expect.element(page.getByRole('textbox')).toHaveValue('');
 });
 
 test('a link opened before the log-in is followed once after it', async () => {

@@ -44,6 +44,12 @@ const firstGeneral: TextRecord[] = [
   phrase('COD_VALIDADE_EXPIRADA', 'Validade expirada'),
   phrase('COD_CREDENCIAL_COM_ALGUM_PROBLEMA', 'Credencial com algum problema'),
   phrase('COD_CELULAR_NAO_CADASTRADO', 'Celular não cadastrado'),
+  {
+    cod: 'COD_EMAIL_NAO_CADASTRADO',
+    titulo: 'E-mail não cadastrado',
+    conteudo:
+      'Não há e-mail no seu cadastro. Escolha receber o código por SMS ou procure uma Central de Atendimento do Tolv.',
+  },
   phrase('COD_EMAIL_NAO_ENCONTRADO', 'E-mail não encontrado'),
   phrase('COD_EMAIL_INVALIDO', 'E-mail inválido'),
   phrase('COD_EMAIL_NAO_INFORMADO', 'Por favor, informe o código enviado por e-mail.'),
@@ -65,6 +71,26 @@ const firstGeneral: TextRecord[] = [
     cod: 'COD_ERRO_CRIAR_SENHA',
     titulo: 'Senha não criada',
     conteudo: 'Não foi possível criar a sua senha. Tente novamente.',
+  },
+  {
+    cod: 'COD_DADOS_INVALIDOS',
+    titulo: 'Confira os dados',
+    conteudo: 'Algum dado não foi aceito. Confira o que você preencheu e tente novamente.',
+  },
+  {
+    cod: 'COD_CPF_JA_CADASTRADO',
+    titulo: 'Você já tem cadastro',
+    conteudo: 'Este CPF já está cadastrado no Tolv. Volte e entre com ele; se esqueceu a senha, crie outra.',
+  },
+  {
+    cod: 'COD_CONTATO_NAO_AUTORIZADO',
+    titulo: 'Confirme que é você',
+    conteudo: 'Para usar um contato novo, responda antes às perguntas de segurança neste aparelho.',
+  },
+  {
+    cod: 'COD_SEM_PERMISSAO',
+    titulo: 'Fale com o titular',
+    conteudo: 'Só o titular da credencial pode fazer esta alteração.',
   },
   {
     cod: 'COD_RESPOSTAS_INCORRETAS',
