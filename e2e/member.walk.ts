@@ -22,3 +22,14 @@ test('a member logs in, shows the credential and leaves', () =>
     await phone.page.reload();
     await phone.button('Começar').waitFor();
   }));
+
+test('a start that lost its connection half-way can be tried again', () =>
+  onPhone(async (phone) => {
+    const rest = '**/Main-*.js';
+    await phone.page.route(rest, (route) => route.abort());
+    await phone.page.reload();
+    await phone.sees(/Não conseguimos abrir o aplicativo/);
+    await phone.page.unroute(rest);
+    await phone.tap('Tentar novamente');
+    await phone.button('Começar').waitFor();
+  }));

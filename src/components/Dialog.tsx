@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -18,9 +18,13 @@ type Props = {
   onDismiss?: () => void;
 };
 
+/** Milliseconds in which a touch outside is still the second half of the double tap that opened the dialog. */
+const DOUBLE_TAP = 500;
+
 /** The frame of every dialog: a title strip over a card, a body that scrolls, and a column of buttons. */
 export function Dialog({ visible, title, children, buttons, onDismiss }: Props) {
   const { height } = useWindowDimensions();
+  const [opened] = useState(Date.now);
   return (
     <Modal
       aria-label={title || 'Aviso'}
@@ -33,7 +37,7 @@ export function Dialog({ visible, title, children, buttons, onDismiss }: Props) 
       <View style={styles.screen}>
         <Pressable
           style={StyleSheet.absoluteFill}
-          onPress={onDismiss}
+          onPress={() => Date.now() - opened > DOUBLE_TAP && onDismiss?.()}
           accessible={false}
           importantForAccessibility="no"
           tabIndex={-1}

@@ -21,10 +21,12 @@ type Props = HeaderBarProps & {
 export function Screen({ children, foot, fixed, onBack, ...header }: Props) {
   const navigation = useNavigation();
   const focused = useIsFocused();
-  // A screen of the drawer that nothing lies below leads back to the home page.
+  // A screen of the drawer that nothing lies below leads back to the home page, and from there out of the app.
   const isHome = useRoute().name === routesName.homePage;
   const leaveDrawerScreen = () =>
-    navigation.canGoBack() ? navigation.goBack() : navigation.navigate(routesName.homePage);
+    navigation.canGoBack()
+      ? navigation.goBack()
+      : navigation.reset({ index: 0, routes: [{ name: routesName.homePage }] });
   const back = onBack ?? (header.left === 'drawer' && !isHome ? leaveDrawerScreen : undefined);
   return (
     <View style={styles.screen}>

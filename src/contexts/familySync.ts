@@ -63,7 +63,9 @@ async function syncMembers(session: Session, signal: AbortSignal) {
 
 async function syncVisitor(session: Session, signal: AbortSignal) {
   const person: Person = visitorRecord(await accepted(VisitorService.getVisitor({ signal })));
-  return (await RealmHelper.replaceUsers([userRow(person)], session)) || notStored();
+  if (!(await RealmHelper.replaceUsers([userRow(person)], session))) notStored();
+  // Never complete: the registration may become a credential, so the next screen that needs it asks again.
+  return false;
 }
 
 function notStored(): never {

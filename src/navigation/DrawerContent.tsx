@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '#/components/Icon';
 import { TolvText } from '#/components/tolvText';
+import { usePress } from '#/components/usePress';
 import { restoreBrightness } from '#/contexts/brightness';
 import { readLastUpdate, useLastUpdate } from '#/contexts/lastUpdate';
 import { useOpenOrder } from '#/contexts/openOrder';
@@ -24,6 +25,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   const lastUpdate = useLastUpdate();
   const openOrder = useOpenOrder();
   const { top, bottom } = useSafeAreaInsets();
+  const logout = usePress(confirmLogout);
   useEffect(() => {
     readLastUpdate();
   }, []);
@@ -52,7 +54,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
       clearNotificationFilter();
       showOnly(routesName.notification);
     },
-    logout: confirmLogout,
+    logout: logout.press,
   };
 
   const open = ({ id, route, params }: DrawerEntry) => {

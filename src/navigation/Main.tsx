@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
+import { PickerFileDialog } from '#/components/PickerFileDialog';
 import { connectSession } from '#/contexts/connectSession';
 import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
@@ -20,6 +21,7 @@ import { useStoreReady } from '#/store/store';
 import { colors } from '#/utils/colors';
 import { global } from '#/utils/global';
 import { MAX_WIDTH } from '#/utils/metrics';
+import { routesName } from '#/utils/routesName';
 
 /** Everything behind the opening picture. `start` is where this start of the app leads. */
 export default function Main({ start }: { start: string }) {
@@ -33,6 +35,7 @@ export default function Main({ start }: { start: string }) {
           <Screens start={start} />
           <GlobalSnackbar />
           <DialogHost />
+          <PickerFileDialog />
           {busy && <LoadingCover />}
         </View>
       </RealmContextProvider>
@@ -44,15 +47,17 @@ export default function Main({ start }: { start: string }) {
 function Screens({ start }: { start: string }) {
   const ready = useStoreReady();
   const container = useNavigationContainerRef();
-  const screen = useRef('');
+  const screen = useRef<string>(routesName.splash);
 
   useEffect(
     () => onForeground(() => checkRouteToValidateVisitor(container.getCurrentRoute()?.name)),
     [container],
   );
   const remember = () => {
-    const name = container.getCurrentRoute()?.name ?? '';
-    if (screen.current && name !== screen.current) logScreen(name, screen.current);
+    const name = container.getCurrentRoute()?.name;
+    // The drawer is in front itself only until its first screen is.
+    if (!name || name === routesName.drawerNavigation || name === screen.current) return;
+    logScreen(name, screen.current);
     screen.current = name;
   };
 

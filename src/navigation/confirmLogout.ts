@@ -1,7 +1,6 @@
 import { showDialog } from '#/components/dialogs';
-import { endSession } from '#/services/endSession';
+import { leaveAccount } from '#/components/leaveAccount';
 import { getBlobScreens } from '#/store/texts';
-import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 
 /** Asks whether to leave the account; yes ends the session and leads to the welcome screen. */
@@ -13,16 +12,5 @@ export async function confirmLogout() {
     actionButtonText: 'Sim',
     closeButton: 'Não',
   });
-  if (choice !== 'action') return;
-
-  global.setVisibleGlobalLoading?.(true);
-  const ended = await endSession();
-  global.setVisibleGlobalLoading?.(false);
-  if (ended) return global.navigation?.reset({ index: 0, routes: [{ name: routesName.welcome }] });
-  await showDialog({
-    title: 'Não foi possível sair',
-    messageDescription:
-      'Seus dados ainda estão neste aparelho. Feche o aplicativo, abra de novo e tente sair mais uma vez.',
-    actionButtonText: 'Ok, entendi',
-  });
+  if (choice === 'action') await leaveAccount(routesName.welcome);
 }

@@ -16,22 +16,13 @@ export type DrawerEntry = {
   params?: object;
 };
 
-const members: string[] = [
-  credentialType.fullCredential,
-  credentialType.misCredential,
-  credentialType.activityCredential,
-];
-
-/** Until the person is known, the entries of a full credential show. */
-const kindOf = (user: User) => user?.tipoDaCredencial || credentialType.fullCredential;
-
-const member = (user: User) => members.includes(kindOf(user));
-const visitor = (user: User) => kindOf(user) === credentialType.visitorCredential;
-const anybody = (user: User) => member(user) || visitor(user);
+/** Until the person is known, and for kinds that this version does not know, a member's entries show. */
+const visitor = (user: User) => user?.tipoDaCredencial === credentialType.visitorCredential;
+const member = (user: User) => !visitor(user);
+const anybody = () => true;
 /** Everybody without a full credential of their own. */
 const mayAskForCredential = (user: User) =>
-  !!user &&
-  (visitor(user) || (member(user) && !(kindOf(user) === credentialType.fullCredential && user.ehTitular)));
+  !!user && !(user.tipoDaCredencial === credentialType.fullCredential && user.ehTitular);
 
 /** In three groups, with a line between them. */
 export const drawerEntries: DrawerEntry[][] = [

@@ -4,7 +4,6 @@ export const hasAppStore: boolean = true;
 
 /** The store's page first, then the app closes, so that the update finds it closed. */
 export async function openStoreAndClose(storeUrl: string): Promise<void> {
-  if (!/^(https|market):\/\//.test(storeUrl)) return;
   await Linking.openURL(storeUrl).catch(() => {});
   BackHandler.exitApp();
 }

@@ -1,11 +1,4 @@
-import { getDocumentAsync } from 'expo-document-picker';
-import { File } from 'expo-file-system';
-import {
-  type ImagePickerOptions,
-  launchCameraAsync,
-  launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
-} from 'expo-image-picker';
+import type { ImagePickerOptions } from 'expo-image-picker';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
 export type Source = 'gallery' | 'camera' | 'document';
@@ -18,7 +11,13 @@ const options: ImagePickerOptions = {
   base64: true,
 };
 
-async function photo(launch: typeof launchCameraAsync): Promise<PickedFile | null> {
+// The libraries are loaded when a file is chosen: the dialog that asks for it is there from the start.
+const sizeOf = async (uri: string) => new (await import('expo-file-system')).File(uri).size ?? 0;
+
+async function photo(source: Source): Promise<PickedFile | null> {
+  const picker = await import('expo-image-picker');
+  if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) return null;
+  const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   const asset = (await launch(options)).assets?.[0];
   if (!asset) return null;
   const { uri, fileName, fileSize, mimeType = 'image/jpeg', base64 } = asset;
@@ -27,11 +26,12 @@ async function photo(launch: typeof launchCameraAsync): Promise<PickedFile | nul
     filePath: uri,
     base64: `data:${mimeType};base64,${base64}`,
     mime: mimeType,
-    size: fileSize ?? new File(uri).size ?? 0,
+    size: fileSize ?? (await sizeOf(uri)),
   });
 }
 
 async function document(): Promise<PickedFile | null> {
+  const { getDocumentAsync } = await import('expo-document-picker');
   const asset = (await getDocumentAsync({ type: 'application/pdf' })).assets?.[0];
   if (!asset) return null;
   const { name, uri, mimeType = 'application/pdf', size } = asset;
@@ -40,16 +40,14 @@ async function document(): Promise<PickedFile | null> {
     filePath: uri,
     base64: '',
     mime: mimeType,
-    size: size ?? new File(uri).size ?? 0,
+    size: size ?? (await sizeOf(uri)),
   });
 }
 
 /** Lets the member choose a file; gives nothing when none was chosen. */
 export async function pickFile(source: Source): Promise<PickedFile | null> {
   try {
-    if (source === 'document') return await document();
-    if (source === 'gallery') return await photo(launchImageLibraryAsync);
-    return (await requestCameraPermissionsAsync()).granted ? await photo(launchCameraAsync) : null;
+    return await (source === 'document' ? document() : photo(source));
   } catch {
     return null;
   }

@@ -6,7 +6,7 @@ export const toast: typeof native = (text) => {
   note.textContent = text;
   note.style.cssText =
     'position:fixed;left:50%;bottom:96px;transform:translateX(-50%);max-width:300px;padding:12px 20px;' +
-    'border-radius:24px;background:#333;color:#fff;font:16px Mulish_400Regular,sans-serif;text-align:center;z-index:9999';
+    'border-radius:24px;background:#333;color:#fff;font:16px Mulish_400Regular,sans-serif;text-align:center;z-index:9999;pointer-events:none';
   document.body.append(note);
   setTimeout(() => note.remove(), 3500);
 };

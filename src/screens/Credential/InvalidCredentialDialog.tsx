@@ -1,21 +1,20 @@
-import { useNavigation } from '@react-navigation/native';
 import { Dialog } from '#/components/Dialog';
+import { leaveAccount } from '#/components/leaveAccount';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
-import { endSession } from '#/services/endSession';
 import { routesName } from '#/utils/routesName';
 import { site } from '#/utils/site';
 import { theme } from '#/utils/theme';
 
 /** A problem that only a unit can solve. Its one button leads out of the account. */
 export function InvalidCredentialDialog() {
-  const navigation = useNavigation();
-  const leave = async () => {
-    if (await endSession()) navigation.reset({ index: 0, routes: [{ name: routesName.login }] });
-  };
   return (
-    <Dialog visible title="Oooops" buttons={[{ title: 'Ok, entendi', onPress: leave }]}>
+    <Dialog
+      visible
+      title="Oooops"
+      buttons={[{ title: 'Ok, entendi', onPress: () => leaveAccount(routesName.login) }]}
+    >
       <TolvText style={theme.text.large}>
         A sua credencial está com algum probleminha que você não conseguirá resolver por aqui. Compareça a uma
         unidade do Tolv para saber o que está acontencendo. Endereços e horários de atendimento das unidades.

@@ -1,18 +1,17 @@
 import { Answered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
+import { leaveAccount } from '#/components/leaveAccount';
 import { RichText } from '#/components/RichText';
 import { TermDialog } from '#/components/TermDialog';
 import { keyValue } from '#/platform/keyValue';
 import { CardBox } from '#/screens/Credential/CardBox';
 import { orderTime } from '#/screens/Credential/renewalAction';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
-import { endSession } from '#/services/endSession';
 import { useAnswer } from '#/services/query';
 import { fill } from '#/store/displayForm';
 import { fetchRenewalTerm } from '#/store/terms';
 import { getBlobRenewAccreditationMessage, useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
-import { global } from '#/utils/global';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';
 
@@ -54,9 +53,7 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
       actionButtonText: text.botao,
     });
     // The next log-in brings the new credential.
-    if (choice === 'action' && (await endSession())) {
-      global.navigation?.reset({ index: 0, routes: [{ name: routesName.welcome }] });
-    }
+    if (choice === 'action') await leaveAccount(routesName.welcome);
   };
 
   const values = {

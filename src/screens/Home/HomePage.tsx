@@ -1,5 +1,5 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Outdated } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
@@ -48,8 +48,10 @@ export default function HomePage() {
 
   // What an arrival has to say comes one after the other, once the records are current.
   const isExpired = user?.tipoDaCredencial === credentialType.fullCredential && user?.validadeExpirada;
+  const telling = useRef(false);
   useEffect(() => {
-    if (!family.isSuccess || greeted || link) return;
+    if (!family.isSuccess || telling.current || link) return;
+    telling.current = true;
     const tell = async () => {
       if (isExpired) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
@@ -58,7 +60,7 @@ export default function HomePage() {
       setGreeted(true);
     };
     tell();
-  }, [family.isSuccess, greeted, link, isExpired]);
+  }, [family.isSuccess, link, isExpired]);
 
   const open = (route: string) => {
     const name = route === routesName.exhibition && isVisitor ? routesName.visitorExhibition : route;

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { Dialog } from '#/components/Dialog';
 import { showDialog } from '#/components/dialogs';
+import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
-import { TermDialog } from '#/components/TermDialog';
 import { exhibitionService } from '#/services/credential';
 import { useAnswer } from '#/services/query';
 import { explain } from '#/store/explain';
@@ -12,6 +13,7 @@ import { theme } from '#/utils/theme';
 /** Asks for the vaccination term to be accepted, at every arrival until it is. */
 export function VaccineDialog() {
   const [closed, setClosed] = useState(false);
+  const [checked, setChecked] = useState(false);
   const accepted = useAnswer(['vaccineTerm'], (signal) => exhibitionService.fetchVaccineTerms({ signal }));
   const missing = accepted.error?.kind === 'refused' && accepted.error.status === 404;
   const { data: text } = useQuery({
@@ -20,24 +22,24 @@ export function VaccineDialog() {
     enabled: missing,
   });
 
-  const accept = async () => {
-    const answer = await exhibitionService.postVaccineTerms();
+  /** The tick accepts the term, whichever way the dialog is left. */
+  const close = async () => {
     setClosed(true);
+    if (!checked) return;
+    const answer = await exhibitionService.postVaccineTerms();
     if (answer.kind !== 'accepted') await showDialog(await explain(answer));
   };
 
   if (!missing || !text?.conteudo1) return null;
   return (
-    <TermDialog
+    <Dialog
       visible={!closed}
-      title={text.titulo ?? ''}
-      ready
-      checkboxLabel={String(text.conteudo2 ?? 'Estou ciente')}
-      button={String(text.textoBotao ?? 'Continuar')}
-      onAccept={accept}
-      onClose={() => setClosed(true)}
+      title={text.titulo}
+      onDismiss={close}
+      buttons={[{ title: String(text.textoBotao ?? 'Continuar'), onPress: close }]}
     >
       <RichText style={theme.text.large}>{String(text.conteudo1)}</RichText>
-    </TermDialog>
+      <CheckBox label={String(text.conteudo2 ?? 'Estou ciente')} checked={checked} onChange={setChecked} />
+    </Dialog>
   );
 }

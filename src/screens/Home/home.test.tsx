@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
+import { usePendingLink } from '#/contexts/pendingLink';
 import { logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
 test('notifications that were shown count as read, and a filter asks nobody', async () => {
@@ -27,6 +28,9 @@ test('the password changes only with the right old one', async () => {
   await tap('Alterar senha');
   await type('Senha atual', 'errada');
   await type('Nova senha', 'Abcdef1!');
+  await type('Confirme a nova senha', 'Abcdef1@');
+  await tap('Confirmar');
+  await expect.element(see('As senhas devem coincidir')).toBeVisible();
   await type('Confirme a nova senha', 'Abcdef1!');
   await tap('Confirmar');
   await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
@@ -35,14 +39,51 @@ test('the password changes only with the right old one', async () => {
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
-test('somebody who must accept the vaccination term is asked, once', async () => {
+test('the vaccination term is asked for at every arrival until it is ticked', async () => {
   const servers = startSandbox();
   await logIn({ credencial: 234561 });
   await openApp();
-  await page.getByRole('checkbox').click();
-  await tap(/aceit|confirmar|continuar/i);
+  const tick = page.getByRole('checkbox');
+  const arriveAgain = async () => {
+    await tap('Abrir menu');
+    await tap('Página Inicial');
+  };
+
+  await expect.element(tick).toBeVisible();
+  await tap('Continuar');
+  await expect.element(tick).not.toBeInTheDocument();
+  expect(await servers.requests('POST', 'api/termos')).toHaveLength(0);
+
+  await arriveAgain();
+  await tick.click();
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
   await expect.poll(() => servers.requests('POST', 'api/termos')).toHaveLength(1);
-  await expect.element(page.getByRole('checkbox')).not.toBeInTheDocument();
+
+  await arriveAgain();
+  await expect.poll(() => servers.requests('GET', 'api/termos')).toHaveLength(3);
+  await expect.element(tick).not.toBeInTheDocument();
+});
+
+test('an expired credential is told once, also when a link comes meanwhile', async () => {
+  startSandbox();
+  await logIn({ credencial: 600005 });
+  await openApp();
+  await expect.element(see('Validade expirou')).toBeVisible();
+  usePendingLink.setState('https://exemplo.org/odonto', true);
+  await expect.poll(usePendingLink.getState).toBeNull();
+  await tap('Ok');
+  await expect.element(see('Validade expirou')).not.toBeInTheDocument();
+});
+
+test('every arrival looks whether the visitor has become a member', async () => {
+  const servers = startSandbox();
+  await logIn({ cpf: '90010078991' });
+  await openApp();
+  await expect.poll(() => servers.requests('GET', 'visitante')).toHaveLength(1);
+  await tap('Abrir menu');
+  await tap('Página Inicial');
+  await expect.poll(() => servers.requests('GET', 'visitante')).toHaveLength(2);
 });
 
 test('the menu offers what the person may do', async () => {
@@ -70,7 +111,17 @@ test('the menu offers what the person may do', async () => {
     'Termos e políticas',
     'Sair do app',
   ]);
-  await tap('Sair do app');
+
+  // Hasty fingers: one question, one log-out.
+  const leave = page.getByRole('button', { name: 'Sair do app' });
+  await leave.dblClick();
+  await tap('Não');
+  const button = leave.element() as HTMLElement;
+  button.click();
+  button.click();
+  await tap('Não');
+  await expect.element(see('Deseja realmente sair?')).not.toBeInTheDocument();
+  await leave.click();
   await page.getByRole('button', { name: 'Sim' }).dblClick();
   await expect.element(page.getByRole('button', { name: 'Começar' })).toBeVisible();
 });

@@ -22,7 +22,8 @@ const { notification: words } = strings;
 
 export default function NotificationList() {
   const navigation = useNavigation();
-  const { items, error, reload, hasNextPage, isFetching, fetchNextPage } = useNotifications();
+  const { items, error, reload, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } =
+    useNotifications();
   const { chosen } = useNotificationFilter();
 
   const latestReload = useRef(reload);
@@ -36,8 +37,9 @@ export default function NotificationList() {
     }, []),
   );
 
+  // The end of the list is reached anew with each change of its foot: after a failure only a press asks again.
   const more = () => {
-    if (hasNextPage && !isFetching) fetchNextPage();
+    if (hasNextPage && !isFetching && !error) fetchNextPage();
   };
 
   return (
@@ -51,6 +53,7 @@ export default function NotificationList() {
       {items ? (
         <FlatList
           tabIndex={0}
+          ListHeaderComponent={error && !isFetchNextPageError ? <Outdated retry={reload} /> : undefined}
           data={filterBySubject(items, chosen)}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <Row item={item} />}
@@ -58,7 +61,7 @@ export default function NotificationList() {
           onEndReachedThreshold={0.2}
           ListEmptyComponent={<Notice icon="bell" text="Nenhuma notificação por aqui." />}
           ListFooterComponent={
-            isFetching ? <Loading /> : error ? <Outdated retry={fetchNextPage} /> : undefined
+            isFetching ? <Loading /> : isFetchNextPageError ? <Outdated retry={fetchNextPage} /> : undefined
           }
         />
       ) : error ? (

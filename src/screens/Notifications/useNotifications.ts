@@ -35,5 +35,7 @@ export function useNotifications() {
     return pages.refetch();
   };
 
-  return { ...pages, items: pages.data?.pages.flatMap(({ content }) => content), reload };
+  // One that arrives between two pages moves the others on, so that the last of a page comes again with the next.
+  const items = new Map(pages.data?.pages.flatMap(({ content }) => content.map((item) => [item.id, item])));
+  return { ...pages, items: pages.data && [...items.values()], reload };
 }

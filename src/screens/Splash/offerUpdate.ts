@@ -10,7 +10,7 @@ async function askStore(): Promise<StoreVersion> {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), 5000);
   try {
-    return await (await fetch(config.STORE_VERSION_URL, { signal: controller.signal })).json();
+    return (await (await fetch(config.STORE_VERSION_URL, { signal: controller.signal })).json()) ?? {};
   } catch {
     return {};
   } finally {
@@ -20,8 +20,8 @@ async function askStore(): Promise<StoreVersion> {
 
 /** Offers the newer version when there is one. */
 export async function offerUpdate(): Promise<'updating' | 'goOn'> {
-  const { isNeeded, storeUrl } = await askStore();
-  if (!isNeeded || !storeUrl) return 'goOn';
+  const { isNeeded, storeUrl = '' } = await askStore();
+  if (!isNeeded || !/^(https|market):\/\//.test(storeUrl)) return 'goOn';
   const choice = await systemAlert(
     'Atualização disponível',
     'Há uma versão mais recente disponível para atualização. Deseja atualizar o aplicativo agora?',

@@ -1,0 +1,50 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { requestFile } from '#/components/fileRequest';
+import { global } from '#/utils/global';
+import { logIn, openApp, see, startSandbox, tap } from '../../test/app';
+
+test('a file can be asked for on every screen', async () => {
+  startSandbox();
+  await openApp();
+  const file = requestFile(['arquivo']);
+  await expect.element(page.getByRole('dialog', { name: 'Escolha o arquivo' })).toBeVisible();
+  await expect.element(see('Documento')).toBeVisible();
+  await expect.element(see('Galeria')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  expect(await file).toBeNull();
+});
+
+test('the log for crash reports holds the way of the screens, without what they were given', async () => {
+  const debug = vi.spyOn(console, 'debug').mockImplementation(() => {});
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await tap('Abrir menu');
+  await tap('Configurações');
+  await expect.element(see('Alterar senha')).toBeVisible();
+  const lines = debug.mock.calls.map(([line]) => line);
+  debug.mockRestore();
+  const line = (name: string, previous: string) =>
+    `{"screen_name":"${name}","screen_class":"${name}","screen_previous":"${previous}","params":null}`;
+  expect(lines).toEqual([line('homePage', 'splash'), line('setup', 'homePage')]);
+});
+
+test('the back key closes the menu, leads home, and from there out of the app', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await tap('Abrir menu');
+  await tap('Termos e políticas');
+  await expect.element(see(/regras do aplicativo/)).toBeVisible();
+  await tap('Abrir menu');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('button', { name: 'Fechar menu' })).not.toBeInTheDocument();
+  await expect.element(see(/regras do aplicativo/)).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const root = global.navigation as unknown as NavigationProp<ParamListBase>;
+  // Nothing lies below, so the phone's own back key closes the app.
+  expect(root.getState().routes[0]!.state!.history).toHaveLength(1);
+});
