@@ -11,6 +11,8 @@ type Props = {
   ready: boolean;
   checkboxLabel: string;
   button: string;
+  /** A second button that leaves without accepting. */
+  closeButton?: string;
   onAccept: () => unknown;
   onClose: () => void;
 };
@@ -23,6 +25,7 @@ export function TermDialog({
   ready,
   checkboxLabel,
   button,
+  closeButton,
   onAccept,
   onClose,
 }: Props) {
@@ -32,7 +35,10 @@ export function TermDialog({
       visible={visible}
       title={title}
       onDismiss={onClose}
-      buttons={[{ title: button, disabled: !checked || !ready, onPress: onAccept }]}
+      buttons={[
+        { title: button, disabled: !checked || !ready, onPress: onAccept },
+        ...(closeButton ? [{ title: closeButton, onPress: onClose }] : []),
+      ]}
     >
       {children}
       {ready && <CheckBox label={checkboxLabel} checked={checked} onChange={setChecked} />}

@@ -1,5 +1,5 @@
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
-import { useAnswer } from '#/services/query';
+import { queryClient, useAnswer } from '#/services/query';
 
 /** The person's open credential request; without an `id` there is none. Shared by every screen that asks. */
 export function useOpenOrder() {
@@ -17,10 +17,18 @@ const withoutTerm = [
   'COD_TERMO_CIENCIA_MATRICULA_DEPENDENTE_NAO_ENCONTRADO',
 ];
 
-/** The term of a request that waits for this person's acceptance, if one does. */
+const scienceTermKey = ['scienceTerm'];
+
+/** The term of a request that waits for this person's acceptance, if one does; a refusal says that none does. */
 export function useScienceTerm() {
-  const answer = useAnswer(['scienceTerm'], (signal) => credentialRequest.scienceTerm({ signal }));
+  const answer = useAnswer<ScienceTerm | null>(scienceTermKey, async (signal) => {
+    const asked = await credentialRequest.scienceTerm({ signal });
+    return asked.kind === 'refused' ? { kind: 'accepted', status: asked.status, data: null } : asked;
+  });
   const { data } = answer;
   const term: ScienceTerm | undefined = data?.id && !withoutTerm.includes(data.cod ?? '') ? data : undefined;
   return { ...answer, term };
 }
+
+/** After the term was answered. */
+export const refreshScienceTerm = () => queryClient.refetchQueries({ queryKey: scienceTermKey });

@@ -3,6 +3,7 @@ import { showDialog } from '#/components/dialogs';
 import { leaveAccount } from '#/components/leaveAccount';
 import { RichText } from '#/components/RichText';
 import { TermDialog } from '#/components/TermDialog';
+import { refreshScienceTerm } from '#/contexts/openOrder';
 import { keyValue } from '#/platform/keyValue';
 import { CardBox } from '#/screens/Credential/CardBox';
 import { orderTime } from '#/screens/Credential/renewalAction';
@@ -54,6 +55,7 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
     });
     // The next log-in brings the new credential.
     if (choice === 'action') await leaveAccount(routesName.welcome);
+    else await refreshScienceTerm();
   };
 
   const values = {
@@ -75,6 +77,7 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
           ready={!!page.data}
           checkboxLabel={agreement.text('texto1')}
           button={details.button('botao2') || 'Aceitar'}
+          closeButton={details.button('botao1') || 'Fechar'}
           onAccept={accept}
           onClose={() => setOpen(false)}
         >

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { logIn, openApp, see, startSandbox, tap } from '../../../test/app';
 
 async function openCredential(credencial: number) {
@@ -42,6 +42,10 @@ test('a dependent accepts the term that the holder’s request asks for', async 
   await tap('Aceitar');
   await expect.element(see(/habilitada|entre de novo|nova credencial/i)).toBeVisible();
   expect(await servers.requests('PUT', 'api/credenciamento/termo-de-ciencia/130')).toHaveLength(1);
+  // Who stays logged in is not asked a second time.
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('Falta o seu aceite')).not.toBeInTheDocument();
 });
 
 test('a permission that could not be changed goes back to what it was', async () => {
