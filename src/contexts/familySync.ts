@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { CancelledError, useQuery } from '@tanstack/react-query';
 import { stampLastUpdate } from '#/contexts/lastUpdate';
 import { RealmHelper } from '#/database/RealmHelper';
 import { isMember, type Person, type Session, type UserRow, userRow } from '#/database/schemas';
@@ -106,6 +106,8 @@ export async function familySync(): Promise<Failure | undefined> {
     await queryClient.cancelQueries({ queryKey: family.queryKey });
     await queryClient.fetchQuery({ ...family, staleTime: 0 });
   } catch (failure) {
-    return failure as Failure;
+    return failure instanceof CancelledError
+      ? { kind: 'noAnswer', reason: 'cancelled' }
+      : (failure as Failure);
   }
 }

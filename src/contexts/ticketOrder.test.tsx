@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { queryClient } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
@@ -44,4 +44,17 @@ test('a lost connection keeps the order, and only the server ends it', async () 
   await expect.poll(() => state().data?.qtdIngressosPedido).toBe(1);
   expect(await returnTickets()).toEqual({ returned: true, failed: [] });
   await expect.poll(() => state().data).toBeNull();
+});
+
+test('tickets whose return was done but not answered are not held', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  await TicketService.doAddSequentialTickets({ path: { session: 3011 }, body: { codigoCategoria: 1 } });
+  const answering = globalThis.fetch;
+  vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
+    const response = await answering(address, init);
+    if (init?.method === 'DELETE' && response.ok) throw new TypeError('The answer got lost');
+    return response;
+  });
+  expect(await returnTickets()).toEqual({ returned: true, failed: [] });
 });

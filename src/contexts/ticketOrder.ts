@@ -58,7 +58,16 @@ export async function returnTickets() {
   }
   await Promise.all(requests.map(({ session }) => TicketService.exitQueueApi({ path: { session } })));
   await refreshTicketOrder();
-  return { returned: !failed.length, failed };
+  const held = failed.length ? await stillHeld(failed) : failed;
+  return { returned: !held.length, failed: held };
+}
+
+/** A return whose answer got lost may have been done all the same: the server knows. */
+async function stillHeld(requests: ReturnType<typeof returnRequests>) {
+  const answer = await readOrder(plain);
+  if (answer.kind !== 'accepted') return requests;
+  const sessions = answer.data?.eventoSessao.map(({ codigoSessao }) => codigoSessao) ?? [];
+  return requests.filter(({ session }) => sessions.includes(session));
 }
 
 /** Forgets when the purchase began and how often it was given more time. */

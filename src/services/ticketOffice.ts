@@ -60,6 +60,7 @@ export const TicketService = {
 
   // Payment
   doStartPayment: operation('ticketOffice', 'PUT pagamento/iniciar'),
+  /** Without an answer nobody knows whether it was paid: the order must be read before it is offered again. */
   doPayment: operation<TicketPaymentResult>('ticketOffice', 'POST pagamento/pagar'),
   doStartFreeOrderConfirm: operation<{ codigoPedido: Code }>(
     'ticketOffice',

@@ -2,8 +2,11 @@ import { routesName } from '#/utils/routesName';
 
 export type LinkTarget = { navigator: string; params: { screen: string; params?: object } };
 
+/** The unit of an event whose link names none. */
+const MAIN_UNIT = 59;
+
 /** Where a link leads inside the app: the first of these words that it holds decides. */
-const kinds: [word: string, target: (query: URLSearchParams) => LinkTarget][] = [
+const kinds: [word: string, target: (query: URLSearchParams, text?: string) => LinkTarget][] = [
   [
     'odonto',
     () => ({
@@ -13,11 +16,11 @@ const kinds: [word: string, target: (query: URLSearchParams) => LinkTarget][] = 
   ],
   [
     'bilheteria',
-    (query) => ({
+    (_, text) => ({
       navigator: routesName.ticketsNavigator.navigatorName,
       params: {
         screen: routesName.ticketsNavigator.tickets,
-        params: { showMyTickets: false, filter: query.toString() || undefined },
+        params: { showMyTickets: false, filter: text || undefined },
       },
     }),
   ],
@@ -29,7 +32,7 @@ const kinds: [word: string, target: (query: URLSearchParams) => LinkTarget][] = 
       const params = id
         ? {
             screen: routesName.ticketsNavigator.eventSessions,
-            params: { event: { id, unidade: { id: query.get('unidade') } } },
+            params: { event: { id, unidade: { id: query.get('unidade') ?? MAIN_UNIT } } },
           }
         : { screen: routesName.ticketsNavigator.tickets, params: { showMyTickets: false } };
       return { navigator: routesName.ticketsNavigator.navigatorName, params };
@@ -49,5 +52,6 @@ const kinds: [word: string, target: (query: URLSearchParams) => LinkTarget][] = 
 
 export function deepLinkTarget(address: string): LinkTarget | undefined {
   const kind = kinds.find(([word]) => address.includes(word));
-  return kind?.[1](new URLSearchParams(address.split('?')[1]?.split('#')[0]));
+  const query = address.split('?')[1]?.split('#')[0];
+  return kind?.[1](new URLSearchParams(query), query);
 }
