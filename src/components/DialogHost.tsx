@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Dialog } from '#/components/Dialog';
 import { useDialogs } from '#/components/dialogs';
-import { Icon, type IconName } from '#/components/Icon';
+import { Icon } from '#/components/Icon';
 import { openAppPath } from '#/components/openAppPath';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
@@ -12,6 +12,9 @@ export function DialogHost() {
   const dialog = useDialogs((waiting) => waiting[0]);
   if (!dialog) return null;
   const { content, answer } = dialog;
+  const icon = content.messageDescriptionIcon;
+  const column = content.iconDirection === 'column';
+  const align = icon && column ? styles.center : undefined;
   return (
     <Dialog
       key={dialog.id}
@@ -23,30 +26,34 @@ export function DialogHost() {
         ...(content.closeButton ? [{ title: content.closeButton, onPress: () => answer('close') }] : []),
       ]}
     >
-      {content.messageDescriptionIcon && (
-        <View style={content.iconDirection === 'column' ? styles.column : styles.row}>
-          <Icon name={content.messageDescriptionIcon as IconName} size={48} color={content.colorIcon} />
-          {!!content.iconDescription && (
-            <TolvText style={theme.text.heading}>{content.iconDescription}</TolvText>
-          )}
-        </View>
+      {!!content.messageTitle && (
+        <TolvText style={[theme.text.heading, align]}>{content.messageTitle}</TolvText>
       )}
-      {!!content.messageTitle && <TolvText style={theme.text.heading}>{content.messageTitle}</TolvText>}
-      <RichText
-        style={theme.text.large}
-        routes={content.routes}
-        onRoute={(route) => {
-          answer('dismiss');
-          openAppPath(route);
-        }}
-      >
-        {content.messageDescription}
-      </RichText>
+      <View style={icon && (column ? styles.column : styles.row)}>
+        {icon && <Icon name={icon} size={column ? 48 : 28} color={content.colorIcon} />}
+        <View style={icon && !column && styles.beside}>
+          {icon && !!content.iconDescription && (
+            <TolvText style={[theme.text.heading, align]}>{content.iconDescription}</TolvText>
+          )}
+          <RichText
+            style={{ ...theme.text.large, ...align }}
+            routes={content.routes}
+            onRoute={(route) => {
+              answer('dismiss');
+              openAppPath(route);
+            }}
+          >
+            {content.messageDescription}
+          </RichText>
+        </View>
+      </View>
     </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m },
-  column: { alignItems: 'center', gap: theme.space.s },
+  row: { flexDirection: 'row', gap: theme.space.m },
+  column: { alignItems: 'center', gap: theme.space.m },
+  beside: { flex: 1 },
+  center: { textAlign: 'center' },
 });

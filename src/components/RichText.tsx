@@ -3,7 +3,7 @@ import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { openAddress } from '#/platform/openAddress';
 import type { DialogRoute } from '#/utils/dialogContent';
 import { fonts } from '#/utils/fonts';
-import { isHtml, type Markup, parseMarkup } from '#/utils/markup';
+import { escapeHtml, isHtml, type Markup, parseMarkup } from '#/utils/markup';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -14,6 +14,11 @@ type Props = {
   routes?: DialogRoute[];
   onRoute?: (route: string) => void;
 };
+
+/** How the address of a link to a screen begins. */
+const APP = 'app:';
+
+type Open = (address: string) => unknown;
 
 const blocks = new Set(['p', 'ul', 'ol', 'li', 'h1', 'h2', 'h3']);
 const isBlock = (piece: Markup) => typeof piece !== 'string' && blocks.has(piece.tag);
@@ -40,13 +45,13 @@ const link = (onPress: () => unknown) => ({
   onPress: () => void onPress(),
 });
 
-function words(pieces: Markup[]): ReactNode {
+function words(pieces: Markup[], open: Open): ReactNode {
   return pieces.map((piece, i) => {
     if (typeof piece === 'string') return piece;
     const { tag, href, children } = piece;
     return (
-      <Text key={i} style={inline[tag]} {...(href && link(() => openAddress(href)))}>
-        {words(children)}
+      <Text key={i} style={inline[tag]} {...(href && link(() => open(href)))}>
+        {words(children, open)}
       </Text>
     );
   });
@@ -63,13 +68,13 @@ function paragraphs(pieces: Markup[]) {
   return groups.filter((group) => group.some((piece) => typeof piece !== 'string' || piece.trim()));
 }
 
-function Blocks({ pieces, style }: { pieces: Markup[]; style?: TextStyle }) {
+function Blocks({ pieces, style, open }: { pieces: Markup[]; style?: TextStyle; open: Open }) {
   return paragraphs(pieces).map((group, i) => {
     const [first] = group;
     if (typeof first === 'string' || !hasBlock(first!)) {
       return (
         <Text key={i} style={[theme.text.body, style]}>
-          {words(trimmed(group))}
+          {words(trimmed(group), open)}
         </Text>
       );
     }
@@ -77,7 +82,7 @@ function Blocks({ pieces, style }: { pieces: Markup[]; style?: TextStyle }) {
     if (headings[tag]) {
       return (
         <Text key={i} role="heading" style={[headings[tag], style?.color ? { color: style.color } : null]}>
-          {words(children)}
+          {words(children, open)}
         </Text>
       );
     }
@@ -87,12 +92,12 @@ function Blocks({ pieces, style }: { pieces: Markup[]; style?: TextStyle }) {
         <View key={`${i}-${n}`} style={styles.item}>
           <Text style={[theme.text.body, style]}>{tag === 'ol' ? `${n + 1}.` : '•'}</Text>
           <View style={styles.itemText}>
-            <Blocks pieces={item.children} style={style} />
+            <Blocks pieces={item.children} style={style} open={open} />
           </View>
         </View>
       ));
     }
-    return <Blocks key={i} pieces={children} style={style} />;
+    return <Blocks key={i} pieces={children} style={style} open={open} />;
   });
 }
 
@@ -107,32 +112,25 @@ function trimmed(group: Markup[]) {
     );
 }
 
-/** "%REPLACE_key% " in a text names an entry of the link table; one without its end stands as it is. */
-function linked(text: string, routes: DialogRoute[], onRoute: Props['onRoute']): ReactNode[] {
-  return text.split(/(%REPLACE_.+?%(?= |$))/).map((part, i) => {
-    const key = /^%REPLACE_(.+)%$/.exec(part)?.[1];
+/** "%REPLACE_key% " in a text names an entry of the link table, and becomes a link to a screen. */
+const withLinks = (html: string, routes: DialogRoute[]) =>
+  html.replace(/%REPLACE_(.+?)%(?=\s|<|$)/g, (_tag, key: string) => {
     const entry = routes.find((route) => route.key === key);
-    if (!key || !entry) return key ? '' : part;
-    return (
-      <Text key={i} {...link(() => onRoute?.(entry.route))} style={inline.a}>
-        {entry.text}
-      </Text>
-    );
+    return entry ? `<a href="${APP}${escapeHtml(entry.route)}">${escapeHtml(entry.text)}</a>` : '';
   });
-}
 
 /** A text from outside as native text. Its links open outside the app, or lead to a screen. */
 export function RichText({ children, style, routes, onRoute }: Props) {
   if (!children) return null;
-  if (routes?.length && !isHtml(children)) {
-    return <Text style={[theme.text.body, style]}>{linked(children, routes, onRoute)}</Text>;
-  }
   const html = isHtml(children) ? children : children.replaceAll('&', '&amp;');
   // A page's line ends mean nothing; in a text without paragraphs they are meant.
   const isPage = /<(p|div|ul|ol|table|body|h\d)\b/i.test(html);
+  const lines = isPage ? html : html.replaceAll('\n', '<br>');
+  const open = (address: string) =>
+    address.startsWith(APP) ? onRoute?.(address.slice(APP.length)) : openAddress(address);
   return (
     <View style={styles.text}>
-      <Blocks pieces={parseMarkup(isPage ? html : html.replaceAll('\n', '<br>'))} style={style} />
+      <Blocks pieces={parseMarkup(routes ? withLinks(lines, routes) : lines)} style={style} open={open} />
     </View>
   );
 }

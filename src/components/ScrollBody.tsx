@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, type Ref, use, useEffect, useImperativeHandle, useRef } from 'react';
 import {
   type HostInstance,
   ScrollView,
@@ -9,9 +9,12 @@ import {
 } from 'react-native';
 import { theme } from '#/utils/theme';
 
+/** Room around what is brought into sight, for the line above or below it. */
+const MARGIN = theme.touch;
+
 const Reveal = createContext<(view: HostInstance | null) => void>(() => {});
 
-/** A body that scrolls, and that brings an error into sight which appears below its edge. */
+/** A body that scrolls, and that brings an error into sight which appears beyond its edges. */
 export function ScrollBody({ children, content }: { children: ReactNode; content: StyleProp<ViewStyle> }) {
   const scroll = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
@@ -25,8 +28,10 @@ export function ScrollBody({ children, content }: { children: ReactNode; content
       waiting.current = false;
       view?.measureInWindow((_x, y, _width, height) =>
         scroll.current?.measureInWindow((_left, top, _w, room) => {
-          const hidden = y + height + theme.space.s - (top + room);
-          if (hidden > 0) scroll.current?.scrollTo({ y: offset.current + hidden });
+          const above = y - MARGIN - top;
+          const below = y + height + MARGIN - (top + room);
+          const hidden = above < 0 ? above : Math.min(above, Math.max(below, 0));
+          if (hidden) scroll.current?.scrollTo({ y: Math.max(offset.current + hidden, 0) });
         }),
       );
     });
@@ -50,6 +55,19 @@ export function ScrollBody({ children, content }: { children: ReactNode; content
       </ScrollView>
     </Reveal>
   );
+}
+
+/** Lets a form lead to a control that takes no text. The result is the control's own reference. */
+export function useFocusable(ref: Ref<{ focus: () => void }> | undefined) {
+  const reveal = use(Reveal);
+  const control = useRef<HostInstance>(null);
+  useImperativeHandle(ref, () => ({
+    focus: () => {
+      reveal(control.current);
+      control.current?.focus();
+    },
+  }));
+  return control;
 }
 
 /** What is wrong: read out and brought into sight when it appears. */

@@ -51,6 +51,8 @@ export function TagList({
           corDoTexto,
         } = typeof tag === 'string' ? { descricao: tag } : tag;
         const selected = selectedTags.includes(descricao) || selectedTags.includes(id);
+        // The first one always shows, if need be with its end cut.
+        const first = retracted && i === 0 && width > 0 && { maxWidth: width - MORE - theme.space.s };
         const color =
           corDoFundo ?? selectedBackgroundColor ?? (selected ? colors.fullCredentialColor : '#E2E2E2');
         return (
@@ -62,7 +64,7 @@ export function TagList({
             hitSlop={10}
             onPress={() => onTagPress?.(descricao, id)}
             onLayout={retracted ? measure(i) : undefined}
-            style={[styles.chip, { backgroundColor: color }]}
+            style={[styles.chip, { backgroundColor: color }, first]}
           >
             <TolvText
               numberOfLines={retracted ? 1 : undefined}
@@ -77,7 +79,7 @@ export function TagList({
       {shown.length < tagList.length && (
         <Pressable
           role="button"
-          aria-label="Mostrar todos"
+          aria-label={`+ ${tagList.length - shown.length}, mostrar todos`}
           hitSlop={10}
           onPress={() => setOpen(true)}
           style={styles.chip}

@@ -1,6 +1,9 @@
-import { Children, type ReactNode, useRef, useState } from 'react';
+import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { PageDots } from '#/components/PageDots';
+
+/** A page that is not shown is neither read out nor reached by the keyboard. */
+const away = (hidden: boolean): object => ({ 'aria-hidden': hidden, inert: hidden });
 
 type Props = {
   children: ReactNode;
@@ -24,11 +27,16 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, color }: 
     onPageSelected?.(next);
   };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width moves the page away
+  useLayoutEffect(() => scroll.current?.scrollTo({ x: page * width, animated: false }), [width]);
+
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (
         <ScrollView
           ref={scroll}
+          // The arrow keys turn the pages.
+          tabIndex={0}
           horizontal
           pagingEnabled
           showsHorizontalScrollIndicator={false}
@@ -37,7 +45,7 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, color }: 
           onScroll={({ nativeEvent }) => select(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {pages.map((content, i) => (
-            <View key={i} style={[styles.page, { width }]} aria-hidden={i !== page}>
+            <View key={i} style={[styles.page, { width }]} {...away(i !== page)}>
               {content}
             </View>
           ))}

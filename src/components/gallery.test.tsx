@@ -1,4 +1,3 @@
-import axe from 'axe-core';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -15,22 +14,27 @@ import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm
 import { CheckBox } from '#/components/form/CheckBox';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { SelectPicker } from '#/components/form/SelectPicker';
+import { Switch } from '#/components/form/Switch';
 import { TextField } from '#/components/form/TextField';
+import { useForm } from '#/components/form/useForm';
 import { Icon, type IconName } from '#/components/Icon';
 import { LabelValues } from '#/components/LabelValues';
 import { Notice } from '#/components/Notice';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
 import { QrCode } from '#/components/QrCode';
 import { RichText } from '#/components/RichText';
+import { ScreenBody } from '#/components/ScreenBody';
 import { TagList } from '#/components/TagChips';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvSearchBar } from '#/components/TolvSearchBar';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
+import { ViewPager } from '#/components/ViewPager';
 import { WizardPagination } from '#/components/WizardPagination';
 import { global } from '#/utils/global';
 import type { PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';
+import { accessProblems, cutWords, largeLetters } from '../../test/usable';
 
 const picked = vi.hoisted(() => ({ next: null as PickedFile | null }));
 vi.mock('#/platform/pickFile', () => ({ pickFile: async () => picked.next }));
@@ -122,14 +126,20 @@ function Gallery() {
   );
 }
 
-test.each([390, 320])('every piece can be read and used at %i points', async (width) => {
-  await page.viewport(width, 3200);
+test.each([
+  [390, 1],
+  [320, 1],
+  [320, 1.3],
+])('every piece can be read and used at %i points, letters times %f', async (width, letters) => {
+  await page.viewport(width, 3400);
+  const usual = largeLetters(letters);
   await show(<Gallery />);
   await expect.element(page.getByText('Peças do aplicativo')).toBeVisible();
-  await page.screenshot({ path: `../../test-results/gallery-${width}.png` });
-  const { violations } = await axe.run(document.body, { rules: { region: { enabled: false } } });
-  expect(violations.map(({ id, nodes }) => [id, nodes[0]?.html])).toEqual([]);
+  await page.screenshot({ path: `../../test-results/gallery-${width}-${letters}.png` });
+  expect(await accessProblems()).toEqual([]);
+  expect(cutWords()).toEqual([]);
   expect(document.documentElement.scrollWidth).toBe(width);
+  usual();
   await page.viewport(390, 844);
 });
 
@@ -173,23 +183,114 @@ test('attachments keep to their size and their number', async () => {
   await expect.element(page.getByRole('button', { name: '+ ADICIONAR' })).not.toBeInTheDocument();
 });
 
-test('a link in a dialog closes it and leads to its screen', async () => {
-  const navigate = vi.fn();
-  global.navigation = { navigate, reset: vi.fn() };
-  await show(null);
-  showDialog({
-    title: 'Atenção',
-    messageDescription: 'Veja %REPLACE_AG% agora',
-    routes: [{ key: 'AG', route: '/meus-agendamentos', text: 'os seus agendamentos' }],
-  });
-  const link = page.getByRole('link', { name: 'os seus agendamentos' });
-  await expect.element(page.getByText('Veja os seus agendamentos agora')).toBeVisible();
-  await userEvent.click(link);
-  await expect.element(link).not.toBeInTheDocument();
-  expect(navigate.mock.calls).toEqual([['drawerNavigation', { screen: 'mySchedules' }]]);
+test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
+  'a link in the dialog "%s" closes it and leads to its screen',
+  async (text) => {
+    const navigate = vi.fn();
+    global.navigation = { navigate, reset: vi.fn() };
+    await show(null);
+    showDialog({
+      title: 'Atenção',
+      messageDescription: text,
+      routes: [{ key: 'AG', route: '/meus-agendamentos', text: 'os seus agendamentos' }],
+    });
+    const link = page.getByRole('link', { name: 'os seus agendamentos' });
+    await expect.element(page.getByText('Veja os seus agendamentos agora')).toBeVisible();
+    await userEvent.click(link);
+    await expect.element(link).not.toBeInTheDocument();
+    expect(navigate.mock.calls).toEqual([['drawerNavigation', { screen: 'mySchedules' }]]);
+  },
+);
+
+test('a page that is not shown is out of reach', async () => {
+  await show(
+    <View style={styles.pager}>
+      <ViewPager initialPage={1}>
+        <TolvButton title="Um" />
+        <TolvText>Dois</TolvText>
+        <TolvButton title="Três" />
+      </ViewPager>
+    </View>,
+  );
+  await expect.element(page.getByText('Dois')).toBeInViewport();
+  expect(await accessProblems()).toEqual([]);
+  expect(page.getByRole('button', { name: 'Um' }).elements()).toEqual([]);
+  await page.getByRole('button', { name: 'Página 3 de 3' }).click();
+  await expect.element(page.getByRole('button', { name: 'Três' })).toBeInViewport();
+});
+
+test('tags that do not fit in a line are counted, the first one always shows', async () => {
+  const long = 'Uma etiqueta comprida que não cabe em uma linha de jeito nenhum';
+  await show(<TagList isRetractable tagList={[long, 'Teatro', 'Música']} />);
+  const more = page.getByRole('button', { name: '+ 2, mostrar todos' });
+  await expect.element(more).toBeInViewport({ ratio: 0.99 });
+  await more.click();
+  await expect.element(page.getByText('Música')).toBeInViewport();
+});
+
+function Application() {
+  const form = useForm(
+    {
+      sexo: null as string | null,
+      estado: 'ba',
+      nome: '',
+      rua: '',
+      cidade: '',
+      historico: '',
+      aceito: false,
+    },
+    {
+      sexo: (sexo) => (sexo ? undefined : 'Escolha uma opção'),
+      aceito: (aceito) => (aceito ? undefined : 'Aceite para continuar'),
+    },
+  );
+  return (
+    <ScreenBody foot={<TolvButton title="Enviar" onPress={() => void form.check()} />}>
+      <RadioGroup {...form.choice('sexo')} label="Sexo" showLabel options={kinds} />
+      <SelectPicker {...form.choice('estado')} label="Estado" options={[{ label: 'Bahia', value: 'BA' }]} />
+      <TextField {...form.field('nome')} label="Nome" />
+      <TextField {...form.field('rua')} label="Rua" />
+      <TextField {...form.field('cidade')} label="Cidade" />
+      <TextField {...form.field('historico')} label="Histórico" multiline />
+      <TextField label="Observação" value="" multiline />
+      <CheckBox {...form.tick('aceito')} label="Li e aceito" />
+      <Switch {...form.tick('aceito')} label="Receber avisos" />
+    </ScreenBody>
+  );
+}
+
+test('a form leads back to the first choice that is missing', async () => {
+  await show(<Application />);
+  await expect.element(page.getByRole('button', { name: 'Estado: Bahia' })).toBeVisible();
+  page.getByRole('checkbox', { name: 'Li e aceito' }).element().scrollIntoView();
+  await expect.element(page.getByText('Sexo')).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Enviar' }).click();
+  await expect.element(page.getByText('Escolha uma opção')).toBeInViewport({ ratio: 0.99 });
+  await expect.element(page.getByRole('radiogroup')).toHaveFocus();
+  expect(await accessProblems()).toEqual([]);
+  await page.getByRole('radio', { name: 'Titular' }).click();
+  await expect.element(page.getByText('Escolha uma opção')).not.toBeInTheDocument();
+});
+
+test('a dialog takes the focus, gives it back, and the next one waits', async () => {
+  const answers: string[] = [];
+  const ask = async (title: string) => answers.push(await showDialog({ title, messageDescription: 'Texto' }));
+  await show(<TolvButton title="Abrir" onPress={() => void [ask('Primeiro'), ask('Segundo')]} />);
+  const open = page.getByRole('button', { name: 'Abrir' });
+  (open.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByRole('dialog', { name: 'Primeiro' })).toBeVisible();
+  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
+  expect(page.getByText('Segundo').elements()).toEqual([]);
+  await page.getByRole('button', { name: /entendi/i }).click();
+  await expect.element(page.getByRole('dialog', { name: 'Segundo' })).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.poll(() => answers).toEqual(['action', 'dismiss']);
+  await expect.element(open).toHaveFocus();
 });
 
 const styles = StyleSheet.create({
+  pager: { height: 300 },
   page: { gap: theme.space.m, padding: theme.space.m },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space.s },
 });

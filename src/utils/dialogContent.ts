@@ -1,3 +1,5 @@
+import type { icons } from '#/assets/icons';
+
 /** A link from a dialog's text to a screen of the app. */
 export type DialogRoute = { route: string; key: string; text: string };
 
@@ -12,7 +14,7 @@ export type DialogContent = {
   /** The second button. */
   closeButton?: string;
   routes?: DialogRoute[];
-  messageDescriptionIcon?: string;
+  messageDescriptionIcon?: keyof typeof icons;
   iconDirection?: 'row' | 'column';
   colorIcon?: string;
   iconDescription?: string;

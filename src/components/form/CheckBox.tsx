@@ -1,6 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { FieldFrame } from '#/components/form/FieldFrame';
+import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
+import { useFocusable } from '#/components/ScrollBody';
 import { TolvText } from '#/components/tolvText';
 import { spaceKey } from '#/platform/spaceKey';
 import { colors } from '#/utils/colors';
@@ -11,33 +14,39 @@ type Props = {
   checked: boolean;
   onChange: (checked: boolean) => void;
   disabled?: boolean;
+  error?: string;
   /** Stands behind the label, with touches of its own: a link to what is agreed to. */
   children?: ReactNode;
+  ref?: Ref<Focusable>;
 };
 
-export function CheckBox({ label, checked, onChange, disabled, children }: Props) {
+export function CheckBox({ label, checked, onChange, disabled, error, children, ref }: Props) {
+  const box = useFocusable(ref);
   const toggle = () => onChange(!checked);
   return (
-    <View style={styles.row}>
-      <Pressable
-        role="checkbox"
-        aria-checked={checked}
-        aria-disabled={disabled}
-        aria-label={label}
-        disabled={disabled}
-        onPress={toggle}
-        {...(!disabled && spaceKey(toggle))}
-        style={({ pressed }) => [styles.box, !children && styles.whole, pressed && styles.pressed]}
-      >
-        <Icon
-          name={checked ? 'square-check' : 'square'}
-          size={28}
-          color={disabled ? theme.colors.muted : colors.black}
-        />
-        <TolvText style={styles.label}>{label}</TolvText>
-      </Pressable>
-      {children}
-    </View>
+    <FieldFrame error={error}>
+      <View style={styles.row}>
+        <Pressable
+          ref={box}
+          role="checkbox"
+          aria-checked={checked}
+          aria-disabled={disabled}
+          aria-label={label}
+          disabled={disabled}
+          onPress={toggle}
+          {...(!disabled && spaceKey(toggle))}
+          style={({ pressed }) => [styles.box, !children && styles.whole, pressed && styles.pressed]}
+        >
+          <Icon
+            name={checked ? 'square-check' : 'square'}
+            size={28}
+            color={disabled ? theme.colors.muted : colors.black}
+          />
+          <TolvText style={styles.label}>{label}</TolvText>
+        </Pressable>
+        {children}
+      </View>
+    </FieldFrame>
   );
 }
 

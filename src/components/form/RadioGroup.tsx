@@ -1,6 +1,9 @@
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FieldFrame } from '#/components/form/FieldFrame';
+import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
+import { useFocusable } from '#/components/ScrollBody';
 import { TolvText } from '#/components/tolvText';
 import { spaceKey } from '#/platform/spaceKey';
 import { colors } from '#/utils/colors';
@@ -19,13 +22,21 @@ type Props<Value extends string | number> = {
   error?: string;
   /** Side by side, for two or three short ones. */
   inline?: boolean;
+  ref?: Ref<Focusable>;
 };
 
 export function RadioGroup<Value extends string | number>(props: Props<Value>) {
-  const { label, showLabel, options, value, onChange, readonly, error, inline } = props;
+  const { label, showLabel, options, value, onChange, readonly, error, inline, ref } = props;
+  const group = useFocusable(ref);
   return (
     <FieldFrame label={showLabel ? label : undefined} error={error}>
-      <View role="radiogroup" aria-label={label} style={inline && styles.inline}>
+      <View
+        ref={group}
+        role="radiogroup"
+        aria-label={label}
+        tabIndex={-1}
+        style={[styles.group, inline && styles.inline]}
+      >
         {options.map((option) => (
           <Pressable
             key={option.value}
@@ -51,6 +62,7 @@ export function RadioGroup<Value extends string | number>(props: Props<Value>) {
 }
 
 const styles = StyleSheet.create({
+  group: { outlineStyle: 'none' } as object,
   inline: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.space.l },
   option: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
   pressed: { opacity: 0.6 },

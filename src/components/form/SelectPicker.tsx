@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/BottomSheet';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import { type Option, RadioGroup } from '#/components/form/RadioGroup';
+import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
+import { useFocusable } from '#/components/ScrollBody';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
@@ -16,13 +18,24 @@ type Props = {
   placeholder?: string;
   disabled?: boolean;
   error?: string;
+  ref?: Ref<Focusable>;
 };
 
 const sameText = (a: string, b: string) => a.toUpperCase() === b.toUpperCase();
 
 /** A choice from a list that is too long to stand on the screen. The value may be an option's value or label. */
 export function SelectPicker(props: Props) {
-  const { label, options, value, onChange, placeholder = 'Selecione um item...', disabled, error } = props;
+  const {
+    label,
+    options,
+    value,
+    onChange,
+    placeholder = 'Selecione um item...',
+    disabled,
+    error,
+    ref,
+  } = props;
+  const box = useFocusable(ref);
   const [open, setOpen] = useState(false);
   const held = value ?? '';
   const chosen =
@@ -31,7 +44,8 @@ export function SelectPicker(props: Props) {
   return (
     <FieldFrame label={label} error={error}>
       <Pressable
-        role="combobox"
+        ref={box}
+        role="button"
         aria-label={`${label}: ${chosen?.label ?? placeholder}`}
         aria-expanded={open}
         aria-disabled={disabled}

@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
+import { Switch } from '#/components/form/Switch';
 import { LoadingCover } from '#/components/LoadingCover';
 import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
@@ -12,7 +13,6 @@ import type { credentialListItem } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { useAnswer } from '#/services/query';
 import { type Permission, ViewingPermissionService } from '#/services/viewingPermission';
-import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
 const queryKey = ['viewingPermission'];
@@ -101,16 +101,12 @@ function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
         const name = seen?.user.nomeDoCredenciado;
         if (!name) return null;
         return (
-          <View key={permission.credencialDoVisualizavel} style={styles.row}>
-            <TolvText style={styles.name}>{name}</TolvText>
-            <Switch
-              aria-label={name}
-              value={permission.mostrar}
-              onValueChange={(mostrar) => onChange({ ...permission, mostrar }, name)}
-              trackColor={{ true: theme.colors.success, false: colors.placeholder }}
-              thumbColor={colors.white}
-            />
-          </View>
+          <Switch
+            key={permission.credencialDoVisualizavel}
+            label={name}
+            checked={permission.mostrar}
+            onChange={(mostrar) => onChange({ ...permission, mostrar }, name)}
+          />
         );
       })}
     </View>
@@ -122,6 +118,4 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: theme.space.s, padding: theme.space.l },
   center: { textAlign: 'center' },
   lead: { alignSelf: 'flex-start', marginTop: theme.space.m },
-  row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', minHeight: theme.touch },
-  name: { flex: 1 },
 });

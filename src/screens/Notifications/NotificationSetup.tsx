@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Switch } from '#/components/form/Switch';
 import { LoadingCover } from '#/components/LoadingCover';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
@@ -9,9 +10,7 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { userRow } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { exhibitionService } from '#/services/credential';
-import { colors } from '#/utils/colors';
 import { dateUtils } from '#/utils/dateUtils';
-import { fonts } from '#/utils/fonts';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -49,16 +48,7 @@ export default function NotificationSetup() {
   return (
     <View style={styles.screen}>
       <Screen title={strings.notification.title} foot={foot || undefined}>
-        <View style={styles.row}>
-          <TolvText style={styles.name}>{strings.notification.title}</TolvText>
-          <Switch
-            aria-label={strings.notification.title}
-            value={saving ?? !!consents?.push}
-            onValueChange={save}
-            trackColor={{ true: theme.colors.success, false: colors.placeholder }}
-            thumbColor={colors.white}
-          />
-        </View>
+        <Switch label={strings.notification.title} checked={saving ?? !!consents?.push} onChange={save} />
         <TolvText>{words.description}</TolvText>
       </Screen>
       {saving !== null && <LoadingCover />}
@@ -68,11 +58,4 @@ export default function NotificationSetup() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: theme.touch,
-  },
-  name: { ...theme.text.large, fontFamily: fonts.MuliBold },
 });
