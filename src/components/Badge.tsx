@@ -8,9 +8,12 @@ type Props = {
   label?: string;
 };
 
+/** About how wide a bold letter stands at size 15. */
+const widthOf = (letter: string) => (letter === 'I' ? 4 : /\d/.test(letter) ? 8 : 10.5);
+
 export function Badge({ name, height = 28, label }: Props) {
   const { text, color, ink = '#FFFFFF', round } = { ink: undefined, round: false, ...badges[name] };
-  const width = round || text.length < 3 ? 28 : 14 + text.length * 9;
+  const width = round || text.length < 3 ? 28 : [...text].reduce((sum, letter) => sum + widthOf(letter), 14);
   const shape = round
     ? `<circle cx="14" cy="14" r="12.5" fill="${color}" stroke="#222222" stroke-width="1.5"/>`
     : `<rect width="${width}" height="28" rx="5" fill="${color}"/>`;

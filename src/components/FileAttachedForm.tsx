@@ -78,7 +78,10 @@ export function FileAttachedForm({ item, anexos, onChange, readonly, error }: Pr
         const name = file.filename ?? file.name ?? '';
         const picture = isPicture(file) && (file.base64 || file.url);
         return (
-          <View key={file.url ?? file.filePath ?? i} style={[styles.row, file.isSelected && styles.selected]}>
+          <View
+            key={file.url ?? file.filePath ?? i}
+            style={[styles.row, styles.attachment, file.isSelected && styles.selected]}
+          >
             <Pressable
               role={selecting ? 'checkbox' : undefined}
               aria-checked={selecting ? !!file.isSelected : undefined}
@@ -92,7 +95,9 @@ export function FileAttachedForm({ item, anexos, onChange, readonly, error }: Pr
               ) : picture ? (
                 <Image source={{ uri: picture }} style={styles.picture} alt="" />
               ) : (
-                <Icon name="file" size={50} />
+                <View style={[styles.picture, styles.document]}>
+                  <Icon name="file" size={28} />
+                </View>
               )}
               <View style={styles.words}>
                 <TolvText>{file.isSelected ? name : shortened(name, readonly ? 45 : 15)}</TolvText>
@@ -117,8 +122,10 @@ export function FileAttachedForm({ item, anexos, onChange, readonly, error }: Pr
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
   title: { ...theme.text.large, fontFamily: fonts.MuliBold, flex: 1 },
-  selected: { borderRadius: 24, backgroundColor: '#FFFAE6', paddingHorizontal: theme.space.s },
+  attachment: { paddingVertical: theme.space.xs },
+  selected: { borderRadius: 24, backgroundColor: '#FFFAE6', paddingLeft: theme.space.m },
   file: { flex: 1 },
   picture: { width: 50, height: 50, borderRadius: theme.radius.small, backgroundColor: colors.galleryGray },
+  document: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.surface },
   words: { flex: 1 },
 });

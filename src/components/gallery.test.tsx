@@ -180,7 +180,10 @@ test('attachments keep to their size and their number', async () => {
   await attach(file('comprovante_residencia.pdf', 10_485_759));
   await expect.element(page.getByText('comprovante_res...')).toBeVisible();
   await expect.element(page.getByText('Documento', { exact: true })).toBeVisible();
-  await expect.element(page.getByRole('button', { name: '+ ADICIONAR' })).not.toBeInTheDocument();
+  const add = page.getByRole('button', { name: '+ ADICIONAR' });
+  await expect.element(add).not.toBeInTheDocument();
+  await page.getByRole('button', { name: 'Excluir comprovante_residencia.pdf' }).click();
+  await expect.element(add).toBeVisible();
 });
 
 test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(

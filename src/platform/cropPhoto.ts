@@ -1,15 +1,15 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { passingFolder } from '#/platform/passingFiles';
 
 export type Square = { x: number; y: number; size: number };
 
 /** Cuts a square out of a photo, both as data addresses. Leaves no file behind. */
 export async function cropPhoto(photo: string, { x, y, size }: Square, output: number): Promise<string> {
-  const folder = new Directory(Paths.cache, `photo-${Date.now()}`);
+  const folder = await passingFolder();
   const whole = new File(folder, 'whole.jpg');
   let cut: File | undefined;
   try {
-    folder.create();
     await whole.write(photo.slice(photo.indexOf(',') + 1), { encoding: 'base64' });
     const image = await ImageManipulator.manipulate(whole.uri)
       .crop({ originX: x, originY: y, width: size, height: size })

@@ -1,5 +1,7 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
+import { passingFolder } from '#/platform/passingFiles';
+import { toast } from '#/platform/toast';
 
 export type GivenFile = {
   /** With its ending. */
@@ -13,25 +15,22 @@ const base64Of = (content: string) => content.slice(content.indexOf(',') + 1);
 
 /** Puts a file among the person's own, where the person chooses. */
 export async function saveFile({ name, content }: GivenFile): Promise<void> {
+  const folder = await Directory.pickDirectoryAsync().catch(() => null);
+  if (!folder) return;
   try {
-    const folder = await Directory.pickDirectoryAsync();
     await folder.createFile(name, typeOf(content)).write(base64Of(content), { encoding: 'base64' });
   } catch {
-    // The person chose no folder.
+    toast('Não foi possível salvar o arquivo. Veja se ainda há espaço no celular.');
   }
 }
 
-/** Offers a file to other apps; nothing of it stays here. */
+/** Offers a file to other apps. It stays until the session ends: the chosen app may read it much later. */
 export async function shareFile({ name, content }: GivenFile): Promise<void> {
-  const folder = new Directory(Paths.cache, `share-${Date.now()}`);
   try {
-    folder.create();
-    const file = new File(folder, name);
+    const file = new File(await passingFolder(), name);
     await file.write(base64Of(content), { encoding: 'base64' });
     await shareAsync(file.uri, { mimeType: typeOf(content), dialogTitle: name });
   } catch {
     // The person closed the sheet.
-  } finally {
-    if (folder.exists) folder.delete();
   }
 }

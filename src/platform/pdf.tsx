@@ -1,5 +1,6 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { type Directory, File } from 'expo-file-system';
 import { type ReactNode, useEffect } from 'react';
+import { passingFolder } from '#/platform/passingFiles';
 
 type Props = {
   /** The document as a data address. */
@@ -14,16 +15,16 @@ type Props = {
 export function Pdf({ content, onFailed, children }: Props): ReactNode {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a document opens once
   useEffect(() => {
-    const folder = new Directory(Paths.cache, `pdf-${Date.now()}`);
+    let folder: Directory | undefined;
     const show = async () => {
-      folder.create();
+      folder = await passingFolder();
       const file = new File(folder, 'documento.pdf');
       await file.write(content.slice(content.indexOf(',') + 1), { encoding: 'base64' });
       await File.preview(file, { mimeType: 'application/pdf' });
     };
     show().catch(onFailed);
     return () => {
-      if (folder.exists) folder.delete();
+      if (folder?.exists) folder.delete();
     };
   }, [content]);
   return children;

@@ -9,7 +9,8 @@ export const Pdf: typeof Native = ({ content, onFailed }) => {
     fetch(content)
       .then((response) => response.blob())
       .then((blob) => {
-        made = URL.createObjectURL(blob);
+        // Whatever it is, it must not run as a page of the app.
+        made = URL.createObjectURL(new Blob([blob], { type: 'application/pdf' }));
         setAddress(made);
       })
       .catch(onFailed);

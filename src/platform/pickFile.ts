@@ -1,4 +1,5 @@
 import type { ImagePickerOptions } from 'expo-image-picker';
+import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
 export type Source = 'gallery' | 'camera' | 'document';
@@ -12,36 +13,33 @@ const options: ImagePickerOptions = {
 };
 
 // The libraries are loaded when a file is chosen: the dialog that asks for it is there from the start.
-const sizeOf = async (uri: string) => new (await import('expo-file-system')).File(uri).size ?? 0;
-
 async function photo(source: Source): Promise<PickedFile | null> {
   const picker = await import('expo-image-picker');
   if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) return null;
   const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
-  const asset = (await launch(options)).assets?.[0];
-  if (!asset) return null;
-  const { uri, fileName, fileSize, mimeType = 'image/jpeg', base64 } = asset;
-  return pickedFile({
-    name: fileName ?? uri.split('/').at(-1)!,
-    filePath: uri,
-    base64: `data:${mimeType};base64,${base64}`,
-    mime: mimeType,
-    size: fileSize ?? (await sizeOf(uri)),
-  });
+  try {
+    const base64 = (await launch(options)).assets?.[0]?.base64;
+    if (!base64) return null;
+    // The picker's own files are several and may be PNG; the content that it hands over is always JPEG.
+    const { File } = await import('expo-file-system');
+    const time = new Date().toTimeString().slice(0, 8).replaceAll(':', '');
+    const file = new File(await passingFolder(), `foto-${time}.jpg`);
+    await file.write(base64, { encoding: 'base64' });
+    const mime = 'image/jpeg';
+    const content = `data:${mime};base64,${base64}`;
+    return pickedFile({ name: file.name, filePath: file.uri, base64: content, mime, size: file.size });
+  } finally {
+    await deletePassingFiles(['ImagePicker']);
+  }
 }
 
 async function document(): Promise<PickedFile | null> {
   const { getDocumentAsync } = await import('expo-document-picker');
   const asset = (await getDocumentAsync({ type: 'application/pdf' })).assets?.[0];
   if (!asset) return null;
-  const { name, uri, mimeType = 'application/pdf', size } = asset;
-  return pickedFile({
-    name,
-    filePath: uri,
-    base64: '',
-    mime: mimeType,
-    size: size ?? (await sizeOf(uri)),
-  });
+  const { name, uri, mimeType = 'application/pdf' } = asset;
+  const { File } = await import('expo-file-system');
+  return pickedFile({ name, filePath: uri, base64: '', mime: mimeType, size: new File(uri).size });
 }
 
 /** Lets the member choose a file; gives nothing when none was chosen. */

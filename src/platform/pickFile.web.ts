@@ -9,6 +9,15 @@ const dataAddress = (file: File) =>
     reader.readAsDataURL(file);
   });
 
+/** The cutter is loaded when a photo is chosen. A kind of picture that this browser can't show goes as it is. */
+const edited = async (photo: File) => {
+  try {
+    return await (await import('./editPhoto.web')).editPhoto(photo);
+  } catch {
+    return photo;
+  }
+};
+
 export const pickFile: typeof native = async (source) => {
   const input = document.createElement('input');
   input.type = 'file';
@@ -20,7 +29,9 @@ export const pickFile: typeof native = async (source) => {
     input.click();
   });
   if (!file) return null;
-  const { name, type: mime, size } = file;
-  const base64 = source === 'document' ? '' : await dataAddress(file).catch(() => '');
-  return pickedFile({ name, filePath: URL.createObjectURL(file), base64, mime, size });
+  const chosen = source === 'document' ? file : await edited(file);
+  if (!chosen) return null;
+  const { name, type: mime, size } = chosen;
+  const base64 = source === 'document' ? '' : await dataAddress(chosen).catch(() => '');
+  return pickedFile({ name, filePath: URL.createObjectURL(chosen), base64, mime, size });
 };

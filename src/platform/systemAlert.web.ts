@@ -1,9 +1,10 @@
 import type { systemAlert as native } from './systemAlert';
 
 /** The browser's own dialog element: it holds the focus and closes with Escape, as a system alert does. */
-export const systemAlert: typeof native = (title, message, buttons = ['OK']) =>
-  new Promise((resolve) => {
+export const browserDialog = (title: string, content: string | Node, buttons = ['OK']) =>
+  new Promise<string | null>((resolve) => {
     const alert = document.createElement('dialog');
+    alert.ariaLabel = title;
     alert.style.cssText =
       'max-width:300px;padding:24px;border:0;border-radius:16px;font:16px/1.5 Mulish_400Regular,sans-serif';
     const add = (tag: string, text: string, style: string, to: HTMLElement = alert) => {
@@ -14,7 +15,7 @@ export const systemAlert: typeof native = (title, message, buttons = ['OK']) =>
       return element;
     };
     if (title) add('h2', title, 'margin:0 0 8px;font:20px Mulish_700Bold,sans-serif');
-    add('p', message, 'margin:0 0 16px');
+    add('div', '', 'margin:0 0 16px').append(content);
     const row = add('div', '', 'display:flex;justify-content:flex-end;gap:8px');
     let pressed: string | null = null;
     for (const text of buttons) {
@@ -32,3 +33,5 @@ export const systemAlert: typeof native = (title, message, buttons = ['OK']) =>
     document.body.append(alert);
     alert.showModal();
   });
+
+export const systemAlert: typeof native = browserDialog;

@@ -1,10 +1,12 @@
 import { RealmHelper } from '#/database/RealmHelper';
 import { keyValue } from '#/platform/keyValue';
+import { deletePassingFiles } from '#/platform/passingFiles';
 import { abortSessionRequests } from '#/services/call';
 import { queryClient } from '#/services/query';
 import { emit } from '#/utils/events';
 import { resetGlobal } from '#/utils/global';
 import { personalKeys } from '#/utils/keyStorage';
+import { log } from '#/utils/log';
 
 /** Everything of a person that is not in the records. */
 export async function forgetPerson() {
@@ -12,6 +14,7 @@ export async function forgetPerson() {
   queryClient.clear();
   resetGlobal();
   await keyValue.remove(...personalKeys);
+  await deletePassingFiles().catch(() => log('Files that passed through the app could not be deleted'));
   emit('sessionEnded');
 }
 
