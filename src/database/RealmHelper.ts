@@ -13,7 +13,10 @@ import {
 const held: Partial<Rows> = {};
 
 async function rowsOf<T extends Table>(table: T): Promise<Rows[T]> {
-  held[table] ??= await records.read(table);
+  if (held[table]) return held[table];
+  const read = await records.read(table);
+  // What was stored meanwhile is newer than what was read.
+  held[table] ??= read;
   return held[table]!;
 }
 

@@ -25,25 +25,23 @@ async function open(key: string): Promise<Sql> {
   }
 }
 
-async function openWithKey(): Promise<Sql> {
-  const stored = await getItemAsync(KEY);
-  if (stored) {
-    try {
-      return await open(stored);
-    } catch {
-      // The file does not fit the key, or is damaged: nobody can read it any more.
-    }
-  }
+/** Without its key nobody can read the old file any more. */
+async function startAnew() {
   await deleteDatabaseAsync(FILE).catch(() => {});
   const made = [...randomBytes(32)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
   await setItemAsync(KEY, made);
   return open(made);
 }
 
+async function openStored() {
+  const key = await getItemAsync(KEY);
+  return key ? open(key) : startAnew();
+}
+
 let opened: Promise<Sql> | undefined;
 
-function database() {
-  opened ??= openWithKey().catch((error) => {
+function database(openFile = openStored) {
+  opened ??= openFile().catch((error) => {
     opened = undefined;
     throw error;
   });
@@ -52,5 +50,10 @@ function database() {
 
 export const records = {
   read: async <T extends Table>(table: T): Promise<Rows[T]> => readRows(await database(), table),
-  replace: async (rows: Partial<Rows>): Promise<void> => replaceRows(await database(), rows),
+  /**
+   * A file that does not open may open at the next start, so reading leaves it alone. Whoever logs in or out
+   * needs nothing of it: it makes room then.
+   */
+  replace: async (rows: Partial<Rows>): Promise<void> =>
+    replaceRows(await database().catch(() => database(startAnew)), rows),
 };
