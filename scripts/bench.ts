@@ -1,6 +1,6 @@
 /**
  * `npm run bench`: how much more the app costs than an app that only shows a text, built with the same Expo, React
- * and React Native. Each figure is a ratio; 1.5, 3 and 4 are the most that we accept.
+ * and React Native. Each figure is a ratio with the most that we accept.
  */
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
@@ -42,7 +42,13 @@ const bytecode = (output: string) => {
   return readdirSync(folder).reduce((sum, file) => sum + statSync(join(folder, file)).size, 0);
 };
 
-/** The time to the first screen, at best of several starts, and the script loaded until then. */
+/** Looked for in every frame: the browser driver's own waiting asks only twice a second after a while. */
+const sees = (text: string) =>
+  [...document.querySelectorAll('*')].some(
+    (element) => !element.childElementCount && element.textContent === text && element.checkVisibility(),
+  ) && performance.now();
+
+/** The time to the first screen, in the middle of several starts, and the script loaded until then. */
 async function start(output: string) {
   const server = await serve(output);
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined });
@@ -57,10 +63,9 @@ async function start(output: string) {
     page.on('response', (response) => {
       if (response.url().endsWith('.js')) sizes.push(response.body().then(({ length }) => length));
     });
-    const from = performance.now();
     await page.goto(server.url, { waitUntil: 'commit' });
-    await page.getByText('Começar').waitFor();
-    times.push(performance.now() - from);
+    const seen = await page.waitForFunction(sees, 'Começar');
+    times.push(Number(await seen.jsonValue()));
     script = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
     await context.close();
   }
@@ -72,7 +77,12 @@ async function start(output: string) {
 const app = build('.');
 const text = build(empty);
 const [appStart, textStart] = [await start(app), await start(text)];
-const ratio = (ours: number, theirs: number) => (ours / theirs).toFixed(2);
-console.log(`first screen: ${ratio(appStart.time - splashWait, textStart.time)}`);
-console.log(`script: ${ratio(appStart.script, textStart.script)}`);
-console.log(`android bytecode: ${ratio(bytecode(app), bytecode(text))}`);
+const ratios = [
+  { name: 'first screen', most: 1.5, ratio: (appStart.time - splashWait) / textStart.time },
+  { name: 'script', most: 3, ratio: appStart.script / textStart.script },
+  { name: 'android bytecode', most: 4, ratio: bytecode(app) / bytecode(text) },
+];
+for (const { name, most, ratio } of ratios) {
+  console.log(`${name}: ${ratio.toFixed(2)} (at most ${most})`);
+  if (ratio > most) process.exitCode = 1;
+}
