@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { RealmHelper } from './RealmHelper';
 import { userRow } from './schemas';
 
@@ -45,4 +45,16 @@ test('a session takes the place of the last one, and old answers change nothing 
   expect(await RealmHelper.swapSession(first, { credential: 3, token: 'third' })).toBe(false);
   expect(await RealmHelper.getUserList()).toEqual([]);
   expect(await RealmHelper.getSession()).toEqual(second);
+});
+
+test('a page without https keeps the session until it closes, and stores nothing', async () => {
+  await RealmHelper.deleteAll();
+  const before = await stored();
+  vi.stubGlobal('isSecureContext', false);
+  const session = { credential: 1, token: 'mine' };
+  expect(await RealmHelper.saveSession(session)).toBe(true);
+  expect(await RealmHelper.getSession()).toEqual(session);
+  expect(await stored()).toEqual(before);
+  expect(await RealmHelper.deleteAll()).toBe(true);
+  vi.unstubAllGlobals();
 });

@@ -11,6 +11,9 @@ const request = <T>(asked: IDBRequest<T>) =>
     asked.onerror = () => reject(asked.error);
   });
 
+/** A page that did not come over https can't seal; there nothing is stored, and a log-in lasts until a reload. */
+const canSeal = () => isSecureContext;
+
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
 async function open() {
@@ -42,6 +45,7 @@ function database() {
 
 export const records: typeof native = {
   async read<T extends Table>(table: T) {
+    if (!canSeal()) return [] as unknown as Rows[T];
     const { store, key } = await database();
     const sealed = (await request(store('readonly').get(table))) as Sealed | undefined;
     if (!sealed) return [] as unknown as Rows[T];
@@ -50,6 +54,7 @@ export const records: typeof native = {
   },
 
   async replace(rows) {
+    if (!canSeal()) return;
     const { database: file, key } = await database();
     const sealed = await Promise.all(
       Object.entries(rows).map(async ([table, content]) => {

@@ -5,6 +5,7 @@ import { abortSessionRequests, operation } from './call';
 
 const getVisitor = operation('member', 'GET visitante/{id}');
 const file = operation('static', 'GET texts.json');
+const postalCode = operation('postalCode', 'GET {code}/json');
 
 const fetched = vi.fn<(address: string, init: RequestInit) => Promise<Response>>();
 beforeEach(async () => {
@@ -37,10 +38,13 @@ test('a request carries the token, and only where it belongs', async () => {
   fetched.mockImplementation(async () => Response.json({}));
   await getVisitor({ path: { id: 'a/b' }, query: { uo: ['1', '2'], nome: 'São Paulo', none: undefined } });
   await file();
-  const [[address, { headers }], [, { headers: anonymous }]] = fetched.mock.calls as any;
+  await postalCode({ path: { code: '01001000' } });
+  const [[address, { headers }], [, { headers: anonymous }], [, { headers: foreign }]] = fetched.mock
+    .calls as any;
   expect(address).toMatch(/\/visitante\/a%2Fb\?uo=1&uo=2&nome=S%C3%A3o%20Paulo$/);
   expect(headers).toMatchObject({ Authorization: 'Bearer mine', 'device-id': expect.any(String) });
   expect(anonymous).toEqual({ 'Cache-Control': 'no-cache' });
+  expect(foreign).toEqual({});
 });
 
 test('without a session nothing is sent, and ending one ends its requests', async () => {

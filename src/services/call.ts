@@ -53,7 +53,8 @@ const bases: Record<Api, () => string> = {
   postalCode: () => config.CEP_URL,
 };
 
-const withoutToken: Api[] = ['static', 'attendance', 'postalCode'];
+const fileStores: Api[] = ['static', 'attendance'];
+const withoutToken: Api[] = [...fileStores, 'postalCode'];
 const REPEAT_AFTER = 5000;
 
 /** One row of an operations table: `operation<Answer>('member', 'GET visitante')`. */
@@ -136,9 +137,9 @@ async function send<T>(
     if (request.signal?.aborted) endedByCaller();
     const { body } = request;
     const isForm = body instanceof FormData;
-    const headers: Record<string, string> = withoutToken.includes(definition.api)
-      ? { 'Cache-Control': 'no-cache' }
-      : { 'device-id': await getDeviceId() };
+    const headers: Record<string, string> = {};
+    if (fileStores.includes(definition.api)) headers['Cache-Control'] = 'no-cache';
+    else if (definition.api !== 'postalCode') headers['device-id'] = await getDeviceId();
     if (token) headers.Authorization = `Bearer ${token}`;
     if (body !== undefined && !isForm) headers['Content-Type'] = 'application/json';
     const response = await fetch(addressOf(definition, request), {

@@ -1,5 +1,3 @@
-import { config } from '#/config';
-
 const digitsOf = (text: string | null | undefined) => (text ?? '').replace(/\D/g, '');
 const isOneDigitRepeated = (digits: string) => /^(\d)\1*$/.test(digits);
 
@@ -76,14 +74,8 @@ export function isFamilyIncomeValid(
 export const isValidCpts = (ctpsOptions: { obrigatorio?: boolean } | undefined, valueField: unknown) =>
   ctpsOptions?.obrigatorio === true ? !!valueField : true;
 
-const ownAddresses = () =>
-  [config.BASE_URL, config.BASE_URL_RENOVACAO, config.BASE_URL_BILHETERIA, config.BASE_URL_TABERNIL].map(
-    (address) => new URL(address).origin,
-  );
-
-/** A stored file's address with the token that opens it; the token goes to the organisation's servers only. */
-export function validateUrlContainsToken(url: string, token: string) {
-  if (!url || !token || url.toLowerCase().includes(token.toLowerCase())) return url;
-  if (!ownAddresses().some((origin) => url.startsWith(`${origin}/`))) return url;
-  return `${url}${url.includes('?') ? '&' : '?'}${token}`;
-}
+/** A stored file's address with the token that opens it. */
+export const validateUrlContainsToken = (url: string, token: string) =>
+  !url || !token || url.toLowerCase().includes(token.toLowerCase())
+    ? url
+    : `${url}${url.includes('?') ? '&' : '?'}${token}`;
