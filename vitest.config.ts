@@ -54,7 +54,6 @@ export default defineConfig({
             '@react-navigation/native',
             '@tanstack/react-query',
             'zustand',
-            'zustand/middleware',
             'zustand/vanilla',
             'qrcode-generator',
             'vitest-browser-react',

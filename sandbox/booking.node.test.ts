@@ -17,7 +17,12 @@ const bookings = async (ask: Ask) =>
 test('a time that is full, closed, past or never offered is refused', async () => {
   const maria = await as(123456);
   const book = (at: string, tipo = 'FISICO_ESPORTIVO') =>
-    maria('POST membro/api/agendamento/agendar/', { horarioId: `${tipo}|52|Ginástica|${at}:00` });
+    maria('POST membro/api/agendamento/agendar/', {
+      tipoAgendamento: 'FISICO_ESPORTIVO',
+      credencial: 123456,
+      atividadeId: 5241,
+      horarioId: `${tipo}|52|Ginástica|${at}:00`,
+    });
   const refused = 'COD_AGENDAMENTO_NAO_PERMITIDO';
   expect(await book('2026-03-11T10:00')).toBe(refused);
   expect(await book('2026-03-16T09:00')).toBe(refused);
@@ -50,6 +55,20 @@ test('a holder books an exam for a child, sees it and cancels it once; a depende
 });
 
 const meals = 'tabernil/api/agendamento-tabernil';
+
+const aClass = { tipoAgendamento: 'FISICO_ESPORTIVO', credencial: 123456, atividadeId: 5241 };
+const aTime = 'FISICO_ESPORTIVO|52|Ginástica|2026-03-11T09:00:00';
+
+test.each([
+  ['a class without its activity', 'membro/api/agendamento/agendar/', { ...aClass, atividadeId: undefined }],
+  ['a class for somebody else', 'membro/api/agendamento/agendar/', { ...aClass, credencial: 123459 }],
+  ['a meal without the person who asks', `${meals}/fila/`, { unidade: 54, credenciais: [123459] }],
+  ['a meal at no unit', `${meals}/fila/`, { credenciais: [123456] }],
+  ['an appointment without its time', 'tabernil/api/agendamento-uo/agendar', { uo: 52, data: '2026-03-11' }],
+])('%s is refused', async (_, path, body) => {
+  const maria = await as(123456);
+  expect(await maria(`POST ${path}`, { horarioId: aTime, ...body })).toBe('COD_REQUISICAO_INVALIDA');
+});
 
 /** Waits until it is somebody's turn at a dining hall. */
 async function enter(ask: Ask, unidade: number) {

@@ -1,5 +1,16 @@
 import unitsUo from '../src/store/builtIn/unitsUo.ts';
-import { type BookingState, book, cancel, checkSlot, openDays, timesOf } from './booking/slots.ts';
+import {
+  type BookingState,
+  book,
+  cancel,
+  checkSlot,
+  incomplete,
+  openDays,
+  readSlot,
+  timesOf,
+  unitName,
+  unitOf,
+} from './booking/slots.ts';
 import { type Call, Refusal, type Route, route } from './frame.ts';
 import type { Person } from './people.ts';
 import { localTime } from './time.ts';
@@ -8,9 +19,6 @@ import { editable, ownerKey, personOf, relative } from './whoIs.ts';
 export type { BookingState } from './booking/slots.ts';
 
 export const seedBooking = (): BookingState => ({ bookings: [], nextId: 900 });
-
-export const unitName = (uo: unknown) =>
-  unitsUo.unidades.find(({ cod_uo }) => String(cod_uo) === String(uo))?.uo ?? '';
 
 /** Every third unit from there on offers a thing. */
 export const someUnits = (from: number) =>
@@ -37,6 +45,23 @@ function member(call: Call, person: Person = personOf(call)) {
   return ownerKey(person);
 }
 
+/** Classes are for the logged-in member alone, and every call says so. */
+function classMember(call: Call) {
+  const { credencial, tipoAgendamento } = call.body;
+  if (tipoAgendamento !== 'FISICO_ESPORTIVO' || Number(credencial) !== personOf(call).credencial) {
+    throw incomplete();
+  }
+  return member(call);
+}
+
+/** The same, with the activity that the chosen time belongs to. */
+function classBooking(call: Call) {
+  const { uo, nome } = readSlot(call.body.horarioId);
+  const { id } = classes.find((one) => one.nome === nome) ?? {};
+  if (!id || Number(call.body.atividadeId) !== uo * 100 + id) throw incomplete();
+  return classMember(call);
+}
+
 const classRefusals = {
   tipo: 'FISICO_ESPORTIVO',
   full: 'COD_AGENDAMENTO_NAO_PERMITIDO',
@@ -47,21 +72,27 @@ const classRefusals = {
 const exam = (area: string, tipo: string, nome: string): Route[] => {
   const path = `api/${area}`;
   const examRefusals = { tipo, full: 'COD_EXAME_VAGAS_ESGOTADAS', again: 'COD_EXAME_AGENDADO' };
-  const examined = (call: Call) =>
-    member(call, call.body.credencial ? editable(call, call.body.credencial) : personOf(call));
+  /** Who is examined; only a clinical exam that names nobody is the member's own. */
+  const examined = (call: Call, credencial: unknown) =>
+    credencial || tipo !== 'EXAME_CLINICO' ? editable(call, credencial) : personOf(call);
+  const booked = (call: Call) => [member(call, examined(call, call.body.credencial))];
   return [
-    route('GET', `${path}/unidades`, () =>
-      someUnits(1).map((unit) => ({
+    route('GET', `${path}/unidades`, (call) => {
+      examined(call, call.query.get('credencial'));
+      return someUnits(1).map((unit) => ({
         ...unit,
         descricao: 'Leve um documento com foto.',
         funcionamento: '<b>Terça a sexta</b>, das 8h às 20h',
-      })),
-    ),
-    route('GET', `${path}/datas-disponiveis`, (call) => openDays(call, 14)),
+      }));
+    }),
+    route('GET', `${path}/datas-disponiveis`, (call) => {
+      unitOf(call.query.get('uo'));
+      return openDays(call, 14);
+    }),
     route('GET', `${path}/unidades-horarios`, (call) =>
       timesOf(
         call,
-        { tipo, nome, uo: Number(call.query.get('uo')), day: call.query.get('data') ?? '' },
+        { tipo, nome, uo: unitOf(call.query.get('uo')), day: call.query.get('data') ?? '' },
         { time: 'horarioInicio', id: 'horarioId' },
       ),
     ),
@@ -87,12 +118,10 @@ const exam = (area: string, tipo: string, nome: string): Route[] => {
       return { cod: 'COD_SUCESSO' };
     }),
     route('POST', `${path}/validar-confirmacao-agendamento`, (call) => {
-      checkSlot(call, call.body.horarioId, [examined(call)], examRefusals);
+      checkSlot(call, call.body.horarioId, booked(call), examRefusals);
       return { cod: 'COD_SUCESSO' };
     }),
-    route('POST', `${path}/agendar`, (call) =>
-      book(call, call.body.horarioId, [examined(call)], examRefusals),
-    ),
+    route('POST', `${path}/agendar`, (call) => book(call, call.body.horarioId, booked(call), examRefusals)),
     route('DELETE', `${path}/meus-agendamentos/{id}`, (call) =>
       cancel(call, 'COD_EXAME_EXCLUSAO_NAO_PERMITIDA'),
     ),
@@ -102,7 +131,7 @@ const exam = (area: string, tipo: string, nome: string): Route[] => {
 /** Classes of physical activity and exams, on the member API. */
 export const booking: Route[] = [
   route('POST', 'api/agendamento/validar-agendamento', (call) => {
-    const owner = member(call);
+    const owner = classMember(call);
     if (call.body.horarioId) checkSlot(call, call.body.horarioId, [owner], classRefusals);
     return { cod: 'COD_SUCESSO' };
   }),
@@ -122,6 +151,8 @@ export const booking: Route[] = [
     };
   }),
   route('GET', 'api/agendamento/datas-disponiveis', (call) => {
+    const unit = unitOf(call.query.get('unidadeId'));
+    if (Math.floor(Number(call.query.get('atividadeId')) / 100) !== unit) throw incomplete();
     // The strength training is full for weeks.
     if (call.query.get('atividadeId')?.endsWith('43')) {
       throw new Refusal(404, 'COD_FISICO_ESPORTIVO_SEM_HORARIOS_DISPONIVEIS');
@@ -144,11 +175,11 @@ export const booking: Route[] = [
     );
   }),
   route('POST', 'api/agendamento/validar-confirmacao-agendamento', (call) => {
-    checkSlot(call, call.body.horarioId, [member(call)], classRefusals);
+    checkSlot(call, call.body.horarioId, [classBooking(call)], classRefusals);
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', 'api/agendamento/agendar', (call) =>
-    book(call, call.body.horarioId, [member(call)], classRefusals),
+    book(call, call.body.horarioId, [classBooking(call)], classRefusals),
   ),
   route('DELETE', 'api/agendamento/meus-agendamentos/{id}', (call) =>
     cancel(call, 'COD_EXCLUSAO_NAO_PERMITIDA'),

@@ -6,12 +6,16 @@ import {
   cancel,
   checkSlot,
   hasPlaces,
+  incomplete,
   isBusy,
   openDays,
+  readSlot,
   slotId,
   timesOf,
+  unitName,
+  unitOf,
 } from './booking/slots.ts';
-import { someUnits, unitName } from './booking.ts';
+import { someUnits } from './booking.ts';
 import { type Call, Refusal, Reply, type Route, route } from './frame.ts';
 import { HOUR, localDay, longestSession } from './time.ts';
 import { editable, familyOf, ownerKey, personOf, relative } from './whoIs.ts';
@@ -74,15 +78,23 @@ const turnRefusals: Record<string, string> = {
   BLOQUEADO: 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO',
 };
 
-/** Only somebody whose turn it is may book. */
+/** Only somebody whose turn it is may book, at the dining hall that they waited for. */
 function checkTurn(call: Call) {
-  const refusal = turnRefusals[placeOf(call) ? queueStatus(call).status : 'ESPERA'];
+  const waited = placeOf(call)?.uo === readSlot(call.body.horarioId).uo;
+  const refusal = turnRefusals[waited ? queueStatus(call).status : 'ESPERA'];
   if (refusal) throw new Refusal(403, refusal);
 }
 
 /** Holders bring whom they like of their family, everybody else comes alone. */
 const party = (call: Call) =>
   (call.body.credenciais as unknown[]).map((credencial) => ownerKey(editable(call, credencial)));
+
+/** A meal begins with the person who asks. */
+function guests(call: Call) {
+  const owners = party(call);
+  if (owners[0] !== me(call)) throw incomplete();
+  return owners;
+}
 
 const leaveQueue = (call: Call) => {
   const { diningHall } = call.state;
@@ -159,7 +171,7 @@ export const diningHall: Route[] = [
   }),
   route('GET', `${meals}/unidades-horarios`, (call) => {
     const people = (call.query.get('credenciais') ?? '').split(',').length;
-    const offered = mealsAt(call, call.query.get('uo'));
+    const offered = mealsAt(call, unitOf(call.query.get('uo')));
     const status = placeOf(call) && queueStatus(call).status;
     if (status === 'BLOQUEADO') throw new Refusal(403, 'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO');
     if (status === 'ESGOTADO' || !hasPlaces(call, offered, people)) {
@@ -194,12 +206,12 @@ export const diningHall: Route[] = [
   }),
   route('POST', `${meals}/validar-confirmacao-agendamento`, (call) => {
     checkTurn(call);
-    checkSlot(call, call.body.horarioId, party(call), mealRefusals);
+    checkSlot(call, call.body.horarioId, guests(call), mealRefusals);
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', `${meals}/agendar`, (call) => {
     checkTurn(call);
-    const done = book(call, call.body.horarioId, party(call), mealRefusals);
+    const done = book(call, call.body.horarioId, guests(call), mealRefusals);
     leaveQueue(call);
     return done;
   }),
@@ -208,23 +220,31 @@ export const diningHall: Route[] = [
     cancel(call, 'COD_TABERNIL_EXCLUSAO_NAO_PERMITIDA'),
   ),
   route('POST', `${meals}/fila`, (call) => {
+    guests(call);
+    const uo = unitOf(call.body.unidade);
     leaveQueue(call);
     call.state.diningHall.queue.push({
-      uo: Number(call.body.unidade),
+      uo,
       owner: me(call),
       since: call.now.getTime(),
     });
     return queueStatus(call);
   }),
-  route('GET', `${meals}/fila`, queueStatus),
-  route('DELETE', `${meals}/fila`, leaveQueue),
+  route('GET', `${meals}/fila`, (call) => {
+    unitOf(call.query.get('uo'));
+    return queueStatus(call);
+  }),
+  route('DELETE', `${meals}/fila`, (call) => {
+    unitOf(call.query.get('uo'));
+    return leaveQueue(call);
+  }),
 
   route('POST', `${desk}/validar-agendamento`, (call) => {
     personOf(call);
     return { cod: 'COD_SUCESSO' };
   }),
   route('GET', `${desk}/datas`, (call) => {
-    const uo = Number(call.query.get('uo'));
+    const uo = unitOf(call.query.get('uo'));
     const days = openDays(call, Number(call.query.get('limite') ?? 60));
     const closed = { data: localDay(call.now.getTime()), situacao: 'UNIDADE_FECHADA' };
     return [
@@ -243,13 +263,14 @@ export const diningHall: Route[] = [
       {
         tipo: 'ATENDIMENTO',
         nome: 'Atendimento',
-        uo: Number(call.query.get('uo')),
+        uo: unitOf(call.query.get('uo')),
         day: call.query.get('data') ?? '',
       },
       { time: 'horario' },
     ),
   })),
   route('POST', `${desk}/agendar`, (call) => {
+    if (!/^\d{4}-\d\d-\d\d \d\d:\d\d$/.test(call.body.data)) throw incomplete();
     const slot = {
       tipo: 'ATENDIMENTO',
       nome: 'Atendimento',

@@ -453,7 +453,7 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
   };
 }
 
-function personOf(seed: Seed, now: Date): Person {
+export function personOf(seed: Seed, now: Date): Person {
   const { about, nome, credencial = null, visitante = null, foto = null, notificacoes = 0 } = seed;
   const isVisitor = visitante !== null;
   return {

@@ -19,10 +19,10 @@ const photo = (name = 'rosto.jpg', type = 'image/jpeg') => {
 };
 
 /** Fills in a request with a photo, and sends it. */
-async function send(person: Ask, tipo: string, dependentes: object[] = []) {
+async function send(person: Ask, tipo: string, dependentes: object[] = [], holder: object = {}) {
   const { id } = await person(`POST ${orders}?rascunho=true`, { pedido: { tipo } });
   const arquivos = await person(`POST ${orders}/${id}/anexos/foto`, photo());
-  const titular = { anexos: [{ grupo: `ANEXO_${tipo}_FOTO_CROPADA`, arquivos }] };
+  const titular = { ...holder, anexos: [{ grupo: `ANEXO_${tipo}_FOTO_CROPADA`, arquivos }] };
   const pedido = { tipo, passo: 'TERMO_CIENCIA', titular, dependentes };
   // Going on to the next step is not sending yet.
   expect(await person(`PUT ${orders}/${id}?rascunho=false`, { pedido })).toMatchObject({ situacao: 'novo' });
@@ -62,6 +62,38 @@ test('a renewal is filled in, sent, accepted, and then accepted by the dependent
     'GET credenciamento/api/credenciamento/historicoPedidos?dtInicio=2024-03-11&dtTermino=2026-03-10',
   );
   expect(pedidos).toMatchObject([{ id, tipo: 'renovacao', situacao: 'aprovado' }]);
+});
+
+test('an accepted change is in the family’s records', async () => {
+  const maria = await as(123456);
+  const family = async () => {
+    await open(maria);
+    return (await maria('GET membro/exibicao/consulta-credenciado?credencial=123456')).credenciados;
+  };
+  const [before] = await family();
+  const baby = { nome: 'Rosa', sobrenome: 'Silva', dataNascimento: '2026-01-31', parentesco: 'FILHO' };
+  const changes = {
+    ...{ nome: 'Maria', sobrenome: 'Silva Prado', estadoCivil: 'VIUVO', documentos: [], telefones: [] },
+    enderecos: [{ titulo: 'Rua', logradouro: 'da Paz', estado: 'RJ' }],
+  };
+  await send(maria, 'EDICAO', [{ credencial: 123457, excluir: true }, baby], changes);
+  expect((await family())[0]).toEqual(before);
+  wait(120);
+  const [holder, ...others] = await family();
+  expect(holder).toEqual({
+    ...before,
+    nomeDoCredenciado: 'MARIA SILVA PRADO',
+    estadoCivil: 'Viúvo(a)',
+    enumEstadoCivil: 'VIUVO',
+    enderecos: [{ ...before.enderecos[0], ...changes.enderecos[0], uf: 'RJ' }],
+  });
+  expect(others.map((one: any) => one.nomeDoCredenciado)).toEqual([
+    'PEDRO SILVA',
+    'ANA CLARA SILVA',
+    'ROSA SILVA',
+  ]);
+  const { foto } = await maria('GET membro/exibicao/foto-cropada?credencial=123456');
+  expect(foto.fotoEmBase64).toBe(`data:image/jpeg;base64,${btoa('the face')}`);
 });
 
 test('a request without a photo comes back, and lapses when nobody corrects it', async () => {

@@ -38,7 +38,7 @@ function renewalRefusal(call: Call) {
     return new Refusal(401, 'COD_CREDENCIADO_PRORROGADO');
   }
   if (!familyOf(call.state, person).some(({ credenciado }) => credenciado!.permiteRenovacaoCredencial)) {
-    return new Refusal(401, 'COD_RENOVACAO_FORA_DO_PRAZO');
+    return new Refusal(401, 'COD_CREDENCIAL_SEM_VENCIMENTO_PROXIMO');
   }
 }
 

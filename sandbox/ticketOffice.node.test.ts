@@ -94,9 +94,20 @@ test('a Pix charge that nobody pays runs out, and the order can still be paid by
   expect(await ana(`GET bilheteria/pagamento/consultar-situacao-pix?idPedido=${codigoPedido}`)).toEqual({
     cod: 'COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO',
   });
-  const pay = (numero: string) => ana('POST bilheteria/pagamento/pagar', { cartao: { numero } });
-  expect(await pay('4111111111110000')).toBe('COD_BILHETERIA_PAGAMENTO_CARTAO_INVALIDO');
-  expect(await pay('4111111111111111')).toMatchObject({ codigoPedido });
+  const card = {
+    nome_portador: 'ANA LIMA',
+    numero: '4111111111111111',
+    bandeira: 'visa',
+    cvv: '123',
+    validade: { mes: '03', ano: '2026' },
+  };
+  const pay = (wrong: object) => ana('POST bilheteria/pagamento/pagar', { cartao: { ...card, ...wrong } });
+  expect(await pay({ numero: '4111111111110000' })).toBe('COD_BILHETERIA_PAGAMENTO_CARTAO_INVALIDO');
+  expect(await pay({ validade: { mes: '02', ano: '2026' } })).toBe(
+    'COD_BILHETERIA_PAGAMENTO_VALIDADE_INVALIDA',
+  );
+  expect(await pay({ cvv: '' })).toBe('COD_BILHETERIA_PAGAMENTO_CVV_INVALIDO');
+  expect(await pay({})).toMatchObject({ codigoPedido });
   expect(await purchases(ana)).toMatchObject([{ meioPagamento: 'CARTAO', valorTotalPedido: 120 }]);
 });
 

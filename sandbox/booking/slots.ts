@@ -1,3 +1,4 @@
+import unitsUo from '../../src/store/builtIn/unitsUo.ts';
 import { type Call, Refusal } from '../frame.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
@@ -16,6 +17,17 @@ export type Booking = Slot & {
 };
 
 export type BookingState = { bookings: Booking[]; nextId: number };
+
+export const unitName = (uo: unknown) =>
+  unitsUo.unidades.find(({ cod_uo }) => String(cod_uo) === String(uo))?.uo ?? '';
+
+export const incomplete = () => new Refusal(400, 'COD_REQUISICAO_INVALIDA');
+
+/** The unit that a call must name. */
+export function unitOf(uo: unknown) {
+  if (!unitName(uo)) throw incomplete();
+  return Number(uo);
+}
 
 const PLACES = 6;
 const dayTimes = {
@@ -37,7 +49,7 @@ export const openDays = ({ now }: Call, count: number) =>
 
 export const slotId = ({ tipo, uo, nome, at }: Slot) => [tipo, uo, nome, at].join('|');
 
-const readSlot = (id: unknown): Slot => {
+export const readSlot = (id: unknown): Slot => {
   const [tipo = '', uo, nome = '', at = ''] = String(id).split('|');
   return { tipo, uo: Number(uo), nome, at };
 };
@@ -85,7 +97,10 @@ export function checkSlot(call: Call, id: unknown, owners: string[], { tipo, ful
   const slot = readSlot(id);
   const [day = '', time = ''] = slot.at.split('T');
   const isOffered =
-    slot.tipo === tipo && openDays(call, 60).includes(day) && timesIn(tipo).includes(time.slice(0, 5));
+    slot.tipo === tipo &&
+    unitName(slot.uo) &&
+    openDays(call, 60).includes(day) &&
+    timesIn(tipo).includes(time.slice(0, 5));
   if (!isOffered || placesLeft(call, slot) < owners.length) throw new Refusal(409, full);
   if (isBusy(call, slot, owners)) throw new Refusal(409, again);
   return slot;

@@ -1,8 +1,9 @@
 import { Refusal, route } from '../frame.ts';
-import type { Person, Phone } from '../people.ts';
+import type { Person } from '../people.ts';
 import { portraits } from '../portraits.ts';
 import type { State } from '../state.ts';
 import { byCpf, byCredential, digitsOf, editable, familyOf, personOf, relative } from '../whoIs.ts';
+import { saveContacts } from './contacts.ts';
 
 const portraitOf = ({ foto }: Person) => (foto === null ? undefined : portraits[foto]);
 const photoTakenAt = 1_700_000_000_000;
@@ -54,26 +55,8 @@ export const family = [
     'exibicao/credenciado',
     (call) => {
       const person = editable(call, call.query.get('credencial'));
-      const member = person.credenciado!;
-      const { email, telefones, autorizacaoContato, endereco } = call.body;
-      if (email) {
-        person.email = String(email).toLowerCase();
-        member.credenciadoEmail = email;
-      }
-      if (telefones) {
-        member.telefones = telefones
-          .map(({ numero, tipo }: Phone) => ({ numero: digitsOf(numero), tipo }))
-          .filter(({ numero }: Phone) => numero);
-        person.celular = member.telefones.find(({ tipo }) => tipo === 'CELULAR')?.numero ?? '';
-      }
-      if (autorizacaoContato) {
-        member.autorizacaoContato = {
-          ...member.autorizacaoContato,
-          ...autorizacaoContato,
-          dataAtualizacao: call.now.toISOString(),
-        };
-      }
-      if (endereco?.length) member.enderecos = [...endereco, ...member.enderecos.slice(endereco.length)];
+      const { endereco, ...contacts } = call.body;
+      saveContacts(person, { ...contacts, enderecos: endereco }, call.now);
       return { cod: 'COD_SUCESSO' };
     },
     'any',

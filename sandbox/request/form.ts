@@ -1,4 +1,4 @@
-import type { Person } from '../people.ts';
+import type { Address, Person } from '../people.ts';
 import { digitsOf } from '../whoIs.ts';
 
 type File = { name: string; filename: string; url: string };
@@ -8,9 +8,17 @@ export type Applicant = {
   id?: number;
   credencial?: number | null;
   nome?: string;
+  sobrenome?: string;
   dataNascimento?: string;
-  enderecos?: object[];
+  sexo?: string;
+  /** Codes of the form's lists. */
+  estadoCivil?: string;
+  escolaridade?: string;
+  documentos?: { tipo: string; numero: string; emissor: string }[];
+  filiacao?: { tipo: string; nome: string; sobrenome: string }[];
+  enderecos?: Partial<Address>[];
   telefones?: { numero: string; tipo: string }[];
+  autorizacaoContato?: { sms: boolean; push: boolean; email: boolean };
   contato?: { email: string }[];
   anexos?: { grupo: string; arquivos: File[] }[];
   excluir?: boolean;

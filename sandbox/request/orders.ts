@@ -2,6 +2,7 @@ import { type Call, Refusal } from '../frame.ts';
 import { credenciadoOf, type Person } from '../people.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
+import { acceptForm } from './accept.ts';
 import { type Form, formOf, hasPhoto } from './form.ts';
 
 /** A request for a new, renewed or changed credential, as the organisation keeps it. */
@@ -163,6 +164,7 @@ function decide({ state }: Call, order: Order, at: number) {
   order.parecer = { detalhe: '', tsResposta: stamp(at) };
   order.dueAt = undefined;
   if (order.tipoPedido === 'CREDENCIAMENTO') accredit(person, order, new Date(at));
+  else acceptForm(state, person, order.form!, new Date(at));
   if (order.tipoPedido === 'RENOVACAO') {
     renew(person, at);
     order.terms = dependentes

@@ -74,6 +74,21 @@ function categoryOf(call: Call, asked: unknown) {
   return found;
 }
 
+/** What the bank wants to know of a card; the number that ends in four zeros is refused. */
+function checkCard({ body, now }: Call) {
+  const { numero, bandeira = 'UNKNOWN', validade, cvv, nome_portador } = body.cartao ?? {};
+  const expiry = `${validade?.ano}-${validade?.mes}`;
+  const isCurrent = /^20\d\d-(0[1-9]|1[0-2])$/.test(expiry) && expiry >= localTime(now.getTime()).slice(0, 7);
+  const checks: [string, boolean][] = [
+    ['CARTAO_INVALIDO', /^\d{13,19}$/.test(numero) && !/0000$/.test(numero) && bandeira !== 'UNKNOWN'],
+    ['VALIDADE_INVALIDA', isCurrent],
+    ['CVV_INVALIDO', /^\d{3,4}$/.test(cvv)],
+    ['NOME_INVALIDO', nome_portador?.length > 2],
+  ];
+  const failed = checks.find(([, isGood]) => !isGood);
+  if (failed) throw new Refusal(422, `COD_BILHETERIA_PAGAMENTO_${failed[0]}`);
+}
+
 const session = 'eventos/{session}/sessao';
 
 export const sale: Route[] = [
@@ -174,10 +189,7 @@ export const sale: Route[] = [
   }),
   route('POST', 'pagamento/pagar', (call) => {
     const order = payableOrder(call);
-    // The card that the bank refuses.
-    if (String(call.body.cartao?.numero).endsWith('0000')) {
-      throw new Refusal(422, 'COD_BILHETERIA_PAGAMENTO_CARTAO_INVALIDO');
-    }
+    checkCard(call);
     order.pix = undefined;
     return { cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO', ...buy(order, call.now.getTime()) };
   }),

@@ -32,11 +32,17 @@ export function Answered<T>({ query, children }: Props<T>) {
   return error ? <Failed error={error} retry={refetch} /> : <Loading />;
 }
 
+const noAnswer = {
+  messageDescription: 'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet.',
+};
+
 export function Failed({ error, retry }: { error: Failure; retry: () => Promise<unknown> }) {
   const [text, setText] = useState<DialogContent | null>(null);
   useEffect(() => {
     let current = true;
-    explain(error).then((found) => current && setText(found));
+    explain(error, error.kind === 'noAnswer' ? { fallback: noAnswer } : {}).then(
+      (found) => current && setText(found),
+    );
     return () => {
       current = false;
     };

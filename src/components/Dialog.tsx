@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Overlay } from '#/components/Overlay';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
@@ -18,62 +19,37 @@ type Props = {
   onDismiss?: () => void;
 };
 
-/** Milliseconds in which a touch outside is still the second half of the double tap that opened the dialog. */
-const DOUBLE_TAP = 500;
-
 /** The frame of every dialog: a title strip over a card, a body that scrolls, and a column of buttons. */
 export function Dialog({ visible, title, children, buttons, onDismiss }: Props) {
-  const { height } = useWindowDimensions();
-  const [opened] = useState(Date.now);
   return (
-    <Modal
-      aria-label={title || 'Aviso'}
-      visible={visible}
-      transparent
-      animationType="fade"
-      onRequestClose={onDismiss}
-      statusBarTranslucent
-    >
-      <View style={styles.screen}>
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          onPress={() => Date.now() - opened > DOUBLE_TAP && onDismiss?.()}
-          accessible={false}
-          importantForAccessibility="no"
-          tabIndex={-1}
-        />
-        <View style={[styles.card, { maxHeight: height - 96 }]} accessibilityViewIsModal>
-          {!!title && (
-            <View style={styles.strip}>
-              <TolvText heading style={styles.title}>
-                {title}
-              </TolvText>
-            </View>
-          )}
-          <ScrollView style={styles.body} contentContainerStyle={styles.content}>
-            {children}
-          </ScrollView>
-          <View style={styles.buttons}>
-            {buttons.map((button, i) => (
-              <TolvButton key={button.title} look={i ? 'secondary' : 'primary'} {...button} />
-            ))}
+    <Overlay visible={visible} title={title} animation="fade" onDismiss={onDismiss} style={styles.screen}>
+      <View style={styles.card} accessibilityViewIsModal>
+        {!!title && (
+          <View style={styles.strip}>
+            <TolvText heading style={styles.title}>
+              {title}
+            </TolvText>
           </View>
+        )}
+        <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
+        <View style={styles.buttons}>
+          {buttons.map((button, i) => (
+            <TolvButton key={button.title} look={i ? 'secondary' : 'primary'} {...button} />
+          ))}
         </View>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: theme.space.l,
-    backgroundColor: theme.colors.cover,
-  },
+  screen: { justifyContent: 'center', paddingHorizontal: theme.space.l, paddingVertical: 48 },
   card: {
     width: '100%',
+    // The keyboard takes its room from the body: the buttons stay in sight.
+    flexShrink: 1,
     maxWidth: MAX_WIDTH - 2 * theme.space.l,
     borderRadius: theme.radius.card,
     backgroundColor: colors.white,

@@ -40,7 +40,8 @@ export function DialogHost() {
             routes={content.routes}
             onRoute={(route) => {
               answer('dismiss');
-              openAppPath(route);
+              // After what the caller does once its dialog has closed, such as going back.
+              setTimeout(openAppPath, 0, route);
             }}
           >
             {content.messageDescription}

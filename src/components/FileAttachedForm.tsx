@@ -1,9 +1,12 @@
+import type { Ref } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
 import { requestFile, type UploadKinds } from '#/components/fileRequest';
 import { FieldFrame } from '#/components/form/FieldFrame';
+import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
+import { useFocusable } from '#/components/ScrollBody';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
@@ -34,11 +37,12 @@ export type Attachment = Partial<PickedFile> & {
 
 type Props = {
   item: AttachmentGroup;
-  anexos: Attachment[];
+  value: Attachment[];
   /** After a file was added, selected or deleted. */
-  onChange: (anexos: Attachment[]) => void;
+  onChange: (files: Attachment[]) => void;
   readonly?: boolean;
   error?: string;
+  ref?: Ref<Focusable>;
 };
 
 const TOO_LARGE = 10 * 1024 * 1024;
@@ -49,10 +53,11 @@ const isPicture = ({ typeFile, filename = '' }: Attachment) =>
 const shortened = (name: string, most: number) => (name.length > most ? `${name.slice(0, most)}...` : name);
 
 /** The documents of one slot of a form. A long press selects some, for the screen to act on. */
-export function FileAttachedForm({ item, anexos, onChange, readonly, error }: Props) {
+export function FileAttachedForm({ item, value, onChange, readonly, error, ref }: Props) {
+  const group = useFocusable(ref);
   const title = item.titulo || item.placeholder || '';
-  const selecting = anexos.some(({ isSelected }) => isSelected);
-  const hasRoom = item.maximoArquivos === undefined || anexos.length < item.maximoArquivos;
+  const selecting = value.some(({ isSelected }) => isSelected);
+  const hasRoom = item.maximoArquivos === undefined || value.length < item.maximoArquivos;
 
   const add = async () => {
     const file = await requestFile(item.tiposDeUploads);
@@ -62,64 +67,68 @@ export function FileAttachedForm({ item, anexos, onChange, readonly, error }: Pr
         ? 'Anexo excede o tamanho máximo permitido (10mb).'
         : file.size <= 0 && 'O arquivo está vazio. Escolha outro, por favor.';
     if (problem) await showDialog({ title: 'Atenção', messageDescription: problem });
-    else onChange([...anexos, { ...file, type: item.cod }]);
+    else onChange([...value, { ...file, type: item.cod }]);
   };
   const toggle = (file: Attachment) =>
-    onChange(anexos.map((one) => (one === file ? { ...one, isSelected: !one.isSelected } : one)));
+    onChange(value.map((one) => (one === file ? { ...one, isSelected: !one.isSelected } : one)));
   const help = () => showDialog({ title, messageDescription: item.tooltip! });
 
   return (
     <FieldFrame error={error}>
-      <View style={styles.row}>
-        <TolvText style={styles.title}>{title}</TolvText>
-        {!!item.tooltip && <IconButton icon="info" label={`Ajuda: ${title}`} onPress={help} />}
-      </View>
-      {anexos.map((file, i) => {
-        const name = file.filename ?? file.name ?? '';
-        const picture = isPicture(file) && (file.base64 || file.url);
-        return (
-          <View
-            key={file.url ?? file.filePath ?? i}
-            style={[styles.row, styles.attachment, file.isSelected && styles.selected]}
-          >
-            <Pressable
-              role={selecting ? 'checkbox' : undefined}
-              aria-checked={selecting ? !!file.isSelected : undefined}
-              aria-label={name}
-              onLongPress={() => toggle(file)}
-              onPress={selecting ? () => toggle(file) : undefined}
-              style={[styles.row, styles.file]}
+      <View ref={group} role="group" aria-label={title} tabIndex={-1} style={styles.group}>
+        <View style={styles.row}>
+          <TolvText style={styles.title}>{title}</TolvText>
+          {!!item.tooltip && <IconButton icon="info" label={`Ajuda: ${title}`} onPress={help} />}
+        </View>
+        {value.map((file, i) => {
+          const name = file.filename ?? file.name ?? '';
+          // From the file, a large photo is made small before it is drawn.
+          const picture = isPicture(file) && (file.filePath ?? file.url);
+          return (
+            <View
+              key={file.url ?? file.filePath ?? i}
+              style={[styles.row, styles.attachment, file.isSelected && styles.selected]}
             >
-              {file.isSelected ? (
-                <Icon name="check" color="#907426" />
-              ) : picture ? (
-                <Image source={{ uri: picture }} style={styles.picture} alt="" />
-              ) : (
-                <View style={[styles.picture, styles.document]}>
-                  <Icon name="file" size={28} />
+              <Pressable
+                role={selecting ? 'checkbox' : undefined}
+                aria-checked={selecting ? !!file.isSelected : undefined}
+                aria-label={name}
+                onLongPress={() => toggle(file)}
+                onPress={selecting ? () => toggle(file) : undefined}
+                style={[styles.row, styles.file]}
+              >
+                {file.isSelected ? (
+                  <Icon name="check" color="#907426" />
+                ) : picture ? (
+                  <Image source={{ uri: picture }} style={styles.picture} alt="" />
+                ) : (
+                  <View style={[styles.picture, styles.document]}>
+                    <Icon name="file" size={28} />
+                  </View>
+                )}
+                <View style={styles.words}>
+                  <TolvText>{file.isSelected ? name : shortened(name, readonly ? 45 : 15)}</TolvText>
+                  <TolvText style={theme.text.small}>{FileType.getText(file.typeFile)}</TolvText>
                 </View>
+              </Pressable>
+              {!readonly && (
+                <IconButton
+                  icon="trash-2"
+                  label={`Excluir ${name}`}
+                  onPress={() => onChange(value.filter((one) => one !== file))}
+                />
               )}
-              <View style={styles.words}>
-                <TolvText>{file.isSelected ? name : shortened(name, readonly ? 45 : 15)}</TolvText>
-                <TolvText style={theme.text.small}>{FileType.getText(file.typeFile)}</TolvText>
-              </View>
-            </Pressable>
-            {!readonly && (
-              <IconButton
-                icon="trash-2"
-                label={`Excluir ${name}`}
-                onPress={() => onChange(anexos.filter((one) => one !== file))}
-              />
-            )}
-          </View>
-        );
-      })}
-      {hasRoom && !readonly && <TolvButton look="secondary" title="+ ADICIONAR" onPress={add} />}
+            </View>
+          );
+        })}
+        {hasRoom && !readonly && <TolvButton look="secondary" title="+ ADICIONAR" onPress={add} />}
+      </View>
     </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
+  group: { gap: theme.space.xs, outlineStyle: 'none' } as object,
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
   title: { ...theme.text.large, fontFamily: fonts.MuliBold, flex: 1 },
   attachment: { paddingVertical: theme.space.xs },

@@ -1,8 +1,9 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tolvLogo } from '#/assets/tolvLogo';
+import { Sending } from '#/components/BackLock';
 import { IconButton, type IconButtonProps } from '#/components/IconButton';
 import { type SearchProps, TolvSearchBar } from '#/components/TolvSearchBar';
 import { TolvText } from '#/components/tolvText';
@@ -38,16 +39,16 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
   const backgroundColor = mainUserLogged
     ? credentialType.getColorCredential(mainUserLogged, false)
     : colors.transparent;
-  const leave = () =>
-    left === 'drawer' ? navigation.dispatch(DrawerActions.toggleDrawer()) : navigation.goBack();
+  const sending = use(Sending);
+  const leave = () => {
+    if (sending.current) return;
+    if (onLeft) return onLeft();
+    return left === 'drawer' ? navigation.dispatch(DrawerActions.toggleDrawer()) : navigation.goBack();
+  };
 
   return (
     <View style={[styles.bar, { backgroundColor, paddingTop: top }]}>
-      {left === 'none' ? (
-        <View style={styles.side} />
-      ) : (
-        <IconButton {...buttons[left]} onPress={onLeft ?? leave} />
-      )}
+      {left === 'none' ? <View style={styles.side} /> : <IconButton {...buttons[left]} onPress={leave} />}
       <View style={styles.middle}>
         {search && searching ? (
           <TolvSearchBar {...search} autoFocus onClose={() => setSearching(false)} />

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName } from '#/components/Icon';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
@@ -18,22 +17,22 @@ type Props = {
   duration?: number;
 };
 
-/** A short notice at the foot of the screen that goes by itself. */
+/** A short notice that goes by itself. It stands in a screen's foot, above the buttons. */
 export function MessageBar({ visible, text, icon, action, onHide, duration = 7000 }: Props) {
-  const insets = useSafeAreaInsets();
   const hide = useRef(onHide);
   useEffect(() => {
     hide.current = onHide;
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text has its own time
   useEffect(() => {
     if (!visible) return;
     const timer = setTimeout(() => hide.current(), duration);
     return () => clearTimeout(timer);
-  }, [visible, duration]);
+  }, [visible, text, duration]);
 
   if (!visible) return null;
   return (
-    <View style={[styles.bar, { bottom: insets.bottom + theme.space.m }]} role="alert">
+    <View style={styles.bar} role="alert">
       {icon && <Icon name={icon} color={colors.white} />}
       <TolvText live style={styles.text}>
         {text}
@@ -49,10 +48,6 @@ export function MessageBar({ visible, text, icon, action, onHide, duration = 700
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    left: theme.space.m,
-    right: theme.space.m,
-    zIndex: 50,
     flexDirection: 'row',
     alignItems: 'center',
     gap: theme.space.s,

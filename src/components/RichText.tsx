@@ -1,9 +1,8 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { words } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
 import type { DialogRoute } from '#/utils/dialogContent';
-import { fonts } from '#/utils/fonts';
-import { escapeHtml, isHtml, type Markup, parseMarkup } from '#/utils/markup';
+import { escapeHtml, isPage, type Markup, parseMarkup } from '#/utils/markup';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -19,43 +18,18 @@ type Props = {
 const APP = 'app:';
 
 type Open = (address: string) => unknown;
+type Element = Exclude<Markup, string>;
 
 const blocks = new Set(['p', 'ul', 'ol', 'li', 'h1', 'h2', 'h3']);
 const isBlock = (piece: Markup) => typeof piece !== 'string' && blocks.has(piece.tag);
 const hasBlock = (piece: Markup): boolean =>
   typeof piece !== 'string' && (isBlock(piece) || piece.children.some(hasBlock));
 
-const inline: Record<string, TextStyle> = {
-  b: { fontFamily: fonts.MuliBold },
-  i: { fontStyle: 'italic' },
-  u: { textDecorationLine: 'underline' },
-  a: { textDecorationLine: 'underline', color: theme.colors.link },
-};
-
 const headings: Record<string, TextStyle> = {
   h1: theme.text.title,
   h2: theme.text.heading,
   h3: theme.text.heading,
 };
-
-/** Words that take a press, and the keyboard's focus in a browser. */
-const link = (onPress: () => unknown) => ({
-  role: 'link' as const,
-  tabIndex: 0,
-  onPress: () => void onPress(),
-});
-
-function words(pieces: Markup[], open: Open): ReactNode {
-  return pieces.map((piece, i) => {
-    if (typeof piece === 'string') return piece;
-    const { tag, href, children } = piece;
-    return (
-      <Text key={i} style={inline[tag]} {...(href && link(() => open(href)))}>
-        {words(children, open)}
-      </Text>
-    );
-  });
-}
 
 /** Neighbours that flow in one line stand in one paragraph. */
 function paragraphs(pieces: Markup[]) {
@@ -68,36 +42,53 @@ function paragraphs(pieces: Markup[]) {
   return groups.filter((group) => group.some((piece) => typeof piece !== 'string' || piece.trim()));
 }
 
-function Blocks({ pieces, style, open }: { pieces: Markup[]; style?: TextStyle; open: Open }) {
+type BlocksProps = {
+  pieces: Markup[];
+  style?: TextStyle;
+  open: Open;
+  /** Links and emphasis around whole paragraphs. */
+  around?: Element[];
+};
+
+function Blocks({ pieces, style, open, around = [] }: BlocksProps) {
+  const within = (content: Markup[]) =>
+    words(
+      around.reduceRight((children, element) => [{ ...element, children }], content),
+      open,
+    );
   return paragraphs(pieces).map((group, i) => {
     const [first] = group;
     if (typeof first === 'string' || !hasBlock(first!)) {
       return (
         <Text key={i} style={[theme.text.body, style]}>
-          {words(trimmed(group), open)}
+          {within(trimmed(group))}
         </Text>
       );
     }
-    const { tag, children } = first as Exclude<Markup, string>;
+    const { tag, children } = first as Element;
     if (headings[tag]) {
       return (
         <Text key={i} role="heading" style={[headings[tag], style?.color ? { color: style.color } : null]}>
-          {words(children, open)}
+          {within(children)}
         </Text>
       );
     }
     if (tag === 'ul' || tag === 'ol') {
-      const items = children.filter((child) => typeof child !== 'string') as Exclude<Markup, string>[];
-      return items.map((item, n) => (
-        <View key={`${i}-${n}`} style={styles.item}>
-          <Text style={[theme.text.body, style]}>{tag === 'ol' ? `${n + 1}.` : '•'}</Text>
-          <View style={styles.itemText}>
-            <Blocks pieces={item.children} style={style} open={open} />
+      let count = 0;
+      return paragraphs(children).map((item, n) => {
+        const content = <Blocks key={`${i}-${n}`} pieces={item} style={style} open={open} around={around} />;
+        if (typeof item[0] === 'string' || item[0]!.tag !== 'li') return content;
+        count += 1;
+        return (
+          <View key={`${i}-${n}`} style={styles.item}>
+            <Text style={[theme.text.body, style]}>{tag === 'ol' ? `${count}.` : '•'}</Text>
+            <View style={styles.itemText}>{content}</View>
           </View>
-        </View>
-      ));
+        );
+      });
     }
-    return <Blocks key={i} pieces={children} style={style} open={open} />;
+    const inside = isBlock(first!) ? around : [...around, first as Element];
+    return <Blocks key={i} pieces={children} style={style} open={open} around={inside} />;
   });
 }
 
@@ -122,10 +113,7 @@ const withLinks = (html: string, routes: DialogRoute[]) =>
 /** A text from outside as native text. Its links open outside the app, or lead to a screen. */
 export function RichText({ children, style, routes, onRoute }: Props) {
   if (!children) return null;
-  const html = isHtml(children) ? children : children.replaceAll('&', '&amp;');
-  // A page's line ends mean nothing; in a text without paragraphs they are meant.
-  const isPage = /<(p|div|ul|ol|table|body|h\d)\b/i.test(html);
-  const lines = isPage ? html : html.replaceAll('\n', '<br>');
+  const lines = isPage(children) || /<br\b/i.test(children) ? children : children.replaceAll('\n', '<br>');
   const open = (address: string) =>
     address.startsWith(APP) ? onRoute?.(address.slice(APP.length)) : openAddress(address);
   return (

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Sending } from '#/components/BackLock';
 import { HeaderBar, type HeaderBarProps } from '#/components/HeaderBar';
 import { ScreenBody } from '#/components/ScreenBody';
 import { useBackKey } from '#/platform/backKey';
@@ -19,27 +20,38 @@ type Props = HeaderBarProps & {
 
 /** The frame of every screen with a header bar. */
 export function Screen({ children, foot, fixed, onBack, ...header }: Props) {
-  const navigation = useNavigation();
-  const focused = useIsFocused();
-  // A screen of the drawer that nothing lies below leads back to the home page, and from there out of the app.
+  const sending = useRef(0);
   const isHome = useRoute().name === routesName.homePage;
-  const leaveDrawerScreen = () =>
-    navigation.canGoBack()
-      ? navigation.goBack()
-      : navigation.reset({ index: 0, routes: [{ name: routesName.homePage }] });
+  const leaveDrawerScreen = useLeaveDrawerScreen();
   const back = onBack ?? (header.left === 'drawer' && !isHome ? leaveDrawerScreen : undefined);
   return (
-    <View style={styles.screen}>
-      {back && focused && <BackKey onBack={back} />}
-      <HeaderBar {...header} onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)} />
-      <ScreenBody foot={foot} fixed={fixed}>
-        {children}
-      </ScreenBody>
-    </View>
+    <Sending value={sending}>
+      <View style={styles.screen}>
+        {back && <BackKey onBack={back} />}
+        <HeaderBar {...header} onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)} />
+        <ScreenBody foot={foot} fixed={fixed}>
+          {children}
+        </ScreenBody>
+      </View>
+    </Sending>
   );
 }
 
-function BackKey({ onBack }: { onBack: () => void }) {
+/** A screen of the drawer that nothing lies below leads back to the home page, and from there out of the app. */
+export function useLeaveDrawerScreen() {
+  const navigation = useNavigation();
+  return () =>
+    navigation.canGoBack()
+      ? navigation.goBack()
+      : navigation.reset({ index: 0, routes: [{ name: routesName.homePage }] });
+}
+
+/** Where the back key leads, while the screen that it stands in is in front. */
+export function BackKey({ onBack }: { onBack: () => void }) {
+  return useIsFocused() && <Handler onBack={onBack} />;
+}
+
+function Handler({ onBack }: { onBack: () => void }) {
   useBackKey(() => {
     onBack();
     return true;

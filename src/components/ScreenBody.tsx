@@ -17,7 +17,8 @@ export function ScreenBody({ children, foot, fixed }: Props) {
   const { bottom } = useSafeAreaInsets();
   const end = { paddingBottom: bottom + theme.space.m };
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+    // The room that is kept for the phone's own buttons lies under the keyboard while that is open.
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
       {fixed ? (
         <View style={styles.fill}>{children}</View>
       ) : (

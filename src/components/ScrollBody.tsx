@@ -47,6 +47,7 @@ export function ScrollBody({ children, content }: { children: ReactNode; content
           offset.current = nativeEvent.contentOffset.y;
         }}
         scrollEventThrottle={16}
+        persistentScrollbar
         style={{ flex: 1 }}
         contentContainerStyle={content}
         keyboardShouldPersistTaps="handled"

@@ -30,6 +30,8 @@ export function TagList({
   const [width, setWidth] = useState(0);
   if (!tagList?.length) return null;
 
+  // A label that does nothing is not read out as a button that is off.
+  const Chip = onTagPress ? Pressable : View;
   const retracted = isRetractable && !open;
   const shown = retracted ? tagList.slice(0, fitting) : tagList;
   const measure = (position: number) => (event: LayoutChangeEvent) => {
@@ -56,13 +58,14 @@ export function TagList({
         const color =
           corDoFundo ?? selectedBackgroundColor ?? (selected ? colors.fullCredentialColor : '#E2E2E2');
         return (
-          <Pressable
+          <Chip
             key={`${id}${descricao}${width}`}
-            role={onTagPress ? 'button' : undefined}
-            aria-pressed={onTagPress ? selected : undefined}
-            disabled={!onTagPress}
-            hitSlop={10}
-            onPress={() => onTagPress?.(descricao, id)}
+            {...(onTagPress && {
+              role: 'button',
+              'aria-pressed': selected,
+              hitSlop: 10,
+              onPress: () => onTagPress(descricao, id),
+            })}
             onLayout={retracted ? measure(i) : undefined}
             style={[styles.chip, { backgroundColor: color }, first]}
           >
@@ -73,7 +76,7 @@ export function TagList({
               {selected ? '✓ ' : ''}
               {descricao}
             </TolvText>
-          </Pressable>
+          </Chip>
         );
       })}
       {shown.length < tagList.length && (

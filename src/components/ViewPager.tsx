@@ -61,4 +61,4 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, color }: 
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, page: { flexGrow: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, page: { flexGrow: 1, flexShrink: 1 } });

@@ -12,6 +12,7 @@ export function WizardPagination({ numberOfSteps, currentStep }: Props) {
   const done = numberOfSteps > 1 ? (currentStep - 1) / (numberOfSteps - 1) : 0;
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={`Passo ${currentStep} de ${numberOfSteps}`}
       aria-valuemin={1}

@@ -8,6 +8,7 @@ import { badges } from '#/assets/badges';
 import { icons } from '#/assets/icons';
 import { Badge } from '#/components/Badge';
 import { Barcode } from '#/components/Barcode';
+import { Dialog } from '#/components/Dialog';
 import { DialogHost } from '#/components/DialogHost';
 import { showDialog } from '#/components/dialogs';
 import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
@@ -19,6 +20,7 @@ import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
 import { Icon, type IconName } from '#/components/Icon';
 import { LabelValues } from '#/components/LabelValues';
+import { MessageBar } from '#/components/MessageBar';
 import { Notice } from '#/components/Notice';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
 import { QrCode } from '#/components/QrCode';
@@ -99,6 +101,14 @@ function Gallery() {
       />
       <RadioGroup label="Tipo" showLabel options={kinds} value={kind} onChange={setKind} inline />
       <SelectPicker label="Escolaridade" options={kinds} value={null} onChange={() => {}} />
+      <Switch label="Receber avisos" checked={checked} onChange={setChecked} />
+      <FileAttachedForm
+        item={{ cod: 'DOC', titulo: 'Comprovante de residência', tooltip: 'Uma conta de luz.' }}
+        value={[file('comprovante_residencia.pdf', 1), { ...file('conta.pdf', 1), isSelected: true }]}
+        onChange={() => {}}
+        error="Anexe mais um documento"
+      />
+      <MessageBar visible icon="circle-alert" text="Escolha ao menos um ingresso." onHide={() => {}} />
       <TagList tagList={['Música', 'Teatro', 'Crianças']} selectedTags={['Teatro']} onTagPress={() => {}} />
       <WizardPagination numberOfSteps={7} currentStep={3} />
       <LabelValues
@@ -131,7 +141,7 @@ test.each([
   [320, 1],
   [320, 1.3],
 ])('every piece can be read and used at %i points, letters times %f', async (width, letters) => {
-  await page.viewport(width, 3400);
+  await page.viewport(width, 4000);
   const usual = largeLetters(letters);
   await show(<Gallery />);
   await expect.element(page.getByText('Peças do aplicativo')).toBeVisible();
@@ -144,19 +154,19 @@ test.each([
 });
 
 function Attachments() {
-  const [anexos, setAnexos] = useState<Attachment[]>([]);
+  const [files, setFiles] = useState<Attachment[]>([]);
   return (
     <FileAttachedForm
       item={{ cod: 'DOC', titulo: 'Comprovante', maximoArquivos: 1, tiposDeUploads: ['arquivo'] }}
-      anexos={anexos}
-      onChange={setAnexos}
+      value={files}
+      onChange={setFiles}
     />
   );
 }
 
 test('the space bar ticks a box and makes a choice', async () => {
   await show(<Gallery />);
-  const box = page.getByRole('checkbox');
+  const box = page.getByRole('checkbox', { name: /^Li e aceito/ });
   (box.element() as HTMLElement).focus();
   await userEvent.keyboard(' ');
   await expect.element(box).not.toBeChecked();
@@ -196,14 +206,33 @@ test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
       title: 'Atenção',
       messageDescription: text,
       routes: [{ key: 'AG', route: '/meus-agendamentos', text: 'os seus agendamentos' }],
-    });
+    }).then(() => navigate('before'));
     const link = page.getByRole('link', { name: 'os seus agendamentos' });
     await expect.element(page.getByText('Veja os seus agendamentos agora')).toBeVisible();
     await userEvent.click(link);
     await expect.element(link).not.toBeInTheDocument();
-    expect(navigate.mock.calls).toEqual([['drawerNavigation', { screen: 'mySchedules' }]]);
+    await expect
+      .poll(() => navigate.mock.calls)
+      .toEqual([['before'], ['drawerNavigation', { screen: 'mySchedules' }]]);
   },
 );
+
+test.each([
+  ['Sa&uacute;de &amp; lazer', ['Saúde & lazer']],
+  ['Um<br>\n dois\ntrês', ['Um', 'dois três']],
+  ['<tr><td>Segunda</td><td>8h</td></tr><tr><td>Terça</td></tr>', ['Segunda 8h', 'Terça']],
+  ['<ul>Leve<li>RG<li>CPF</ul>', ['Leve', '•', 'RG', '•', 'CPF']],
+  ['<ol><li>Um<ul><li>Dois</li></ul></li><li>Três</li></ol>', ['1.', 'Um', '•', 'Dois', '2.', 'Três']],
+])('the text %s is drawn as it is meant', async (html, lines) => {
+  const { container } = await show(<RichText>{html}</RichText>);
+  // biome-ignore lint/performance/useDomNodeTextContent: the lines as they are seen
+  expect((container as HTMLElement).innerText.split(/\n+/).map((line) => line.trim())).toEqual(lines);
+});
+
+test('a link around a paragraph is a link', async () => {
+  await show(<RichText>{'<a href="https://exemplo.com.br"><p>Veja <b>aqui</b></p></a>'}</RichText>);
+  await expect.element(page.getByRole('link', { name: 'Veja aqui' })).toBeVisible();
+});
 
 test('a page that is not shown is out of reach', async () => {
   await show(
@@ -241,8 +270,10 @@ function Application() {
       cidade: '',
       historico: '',
       aceito: false,
+      documentos: [] as Attachment[],
     },
     {
+      documentos: (files) => (files.length ? undefined : 'Anexe um documento'),
       sexo: (sexo) => (sexo ? undefined : 'Escolha uma opção'),
       aceito: (aceito) => (aceito ? undefined : 'Aceite para continuar'),
     },
@@ -258,6 +289,7 @@ function Application() {
       <TextField label="Observação" value="" multiline />
       <CheckBox {...form.tick('aceito')} label="Li e aceito" />
       <Switch {...form.tick('aceito')} label="Receber avisos" />
+      <FileAttachedForm {...form.choice('documentos')} item={{ cod: 'DOC', titulo: 'Documentos' }} />
     </ScreenBody>
   );
 }
@@ -273,6 +305,43 @@ test('a form leads back to the first choice that is missing', async () => {
   expect(await accessProblems()).toEqual([]);
   await page.getByRole('radio', { name: 'Titular' }).click();
   await expect.element(page.getByText('Escolha uma opção')).not.toBeInTheDocument();
+
+  await page.getByRole('checkbox', { name: 'Li e aceito' }).click();
+  page.getByText('Sexo').element().scrollIntoView();
+  const missing = page.getByText('Anexe um documento');
+  await expect.element(missing).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Enviar' }).click();
+  await expect.element(page.getByRole('group', { name: 'Documentos' })).toHaveFocus();
+});
+
+test('the next key leads to the next field, but in a long text it begins a line', async () => {
+  await show(<Application />);
+  await page.getByRole('textbox', { name: 'Nome' }).click();
+  await userEvent.keyboard('Ana{Enter}');
+  await expect.element(page.getByRole('textbox', { name: 'Rua' })).toHaveFocus();
+  await page.getByRole('textbox', { name: 'Histórico' }).click();
+  await userEvent.keyboard('um{Enter}dois');
+  await expect.element(page.getByRole('textbox', { name: 'Histórico' })).toHaveValue('um\ndois');
+});
+
+test('a dialog that is sending something can not be left', async () => {
+  let end = () => {};
+  const send = () => new Promise<void>((resolve) => (end = resolve));
+  const leave = vi.fn();
+  await show(
+    <Dialog visible title="Envio" buttons={[{ title: 'Enviar', onPress: send }]} onDismiss={leave}>
+      <TolvText>Texto</TolvText>
+    </Dialog>,
+  );
+  const button = page.getByRole('button', { name: 'Enviar' });
+  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
+  await button.click();
+  await userEvent.keyboard('{Escape}');
+  expect(leave).not.toHaveBeenCalled();
+  end();
+  await expect.element(button).not.toHaveAttribute('aria-busy', 'true');
+  await userEvent.keyboard('{Escape}');
+  expect(leave).toHaveBeenCalledTimes(1);
 });
 
 test('a dialog takes the focus, gives it back, and the next one waits', async () => {

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { fonts } from '#/utils/fonts';
-import { type Markup, parseMarkup } from '#/utils/markup';
+import { isHtml, type Markup, parseMarkup } from '#/utils/markup';
 import { theme } from '#/utils/theme';
 
+type Piece = string | number | boolean | null | undefined | Piece[];
+
 type Props = {
-  children?: ReactNode;
+  children?: Piece;
   style?: StyleProp<TextStyle>;
   numberOfLines?: number;
   /** A title, for those who listen to the screen. */
@@ -14,22 +16,31 @@ type Props = {
   live?: boolean;
 };
 
-const look: Record<string, TextStyle> = {
+const inline: Record<string, TextStyle> = {
   b: { fontFamily: fonts.MuliBold },
   i: { fontStyle: 'italic' },
   u: { textDecorationLine: 'underline' },
 };
 
-const draw = (pieces: Markup[]): ReactNode =>
-  pieces.map((piece, i) =>
-    typeof piece === 'string' ? (
-      piece
-    ) : (
-      <Text key={i} style={look[piece.tag]}>
-        {draw(piece.children)}
+/** Words that take a press, and the keyboard's focus in a browser. */
+const link = (onPress: () => unknown) => ({
+  role: 'link' as const,
+  tabIndex: 0 as const,
+  style: styles.link,
+  onPress: () => void onPress(),
+});
+
+/** Pieces that flow in one line. Without `open` a link is no more than its words. */
+export const words = (pieces: Markup[], open?: (address: string) => unknown): ReactNode =>
+  pieces.map((piece, i) => {
+    if (typeof piece === 'string') return piece;
+    const { tag, href, children } = piece;
+    return (
+      <Text key={i} style={inline[tag]} {...(open && href && link(() => open(href)))}>
+        {words(children, open)}
       </Text>
-    ),
-  );
+    );
+  });
 
 /** Every text that is not a field. It may hold <b>, <i> and <u>. */
 export function TolvText({ children, style, numberOfLines, heading, live }: Props) {
@@ -44,7 +55,11 @@ export function TolvText({ children, style, numberOfLines, heading, live }: Prop
       role={heading ? 'heading' : undefined}
       accessibilityLiveRegion={live ? 'polite' : undefined}
     >
-      {/<\/?[biu]>/i.test(text) ? draw(parseMarkup(text.replaceAll('\n', '<br>'))) : text}
+      {isHtml(text) ? words(parseMarkup(text.replaceAll('\n', '<br>'))) : text}
     </Text>
   );
 }
+
+const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline', color: theme.colors.link },
+});

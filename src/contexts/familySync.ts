@@ -85,11 +85,13 @@ async function sync() {
   return complete;
 }
 
-/** Good for the whole session, until something changes the records or a photo is missing. */
+const HOUR = 3_600_000;
+
+/** Good for an hour, unless something changes the records or a photo is missing: phones keep an app open for days. */
 const family = {
   queryKey: ['family'],
   queryFn: sync,
-  staleTime: ({ state }: { state: { data?: boolean } }) => (state.data ? Number.POSITIVE_INFINITY : 0),
+  staleTime: ({ state }: { state: { data?: boolean } }) => (state.data ? HOUR : 0),
 };
 
 /**
@@ -97,6 +99,10 @@ const family = {
  * records themselves come from `useRealm`, at once and offline too.
  */
 export const useFamilySync = () => useQuery<boolean, Failure>(family);
+
+/** Something changed the records that nobody looks at now: the next screen that needs them asks the server. */
+export const familyChanged = () =>
+  queryClient.invalidateQueries({ queryKey: family.queryKey, refetchType: 'none' });
 
 /** Asks the server now, after a change. Gives the failure, or nothing when the records are current. */
 export async function familySync(): Promise<Failure | undefined> {

@@ -79,7 +79,9 @@ export const RealmHelper = {
     }
   },
 
-  saveSession: (session: Session) => change(async () => ({ Session: [{ data: JSON.stringify(session) }] })),
+  /** Begins a session, with nothing left of whoever was here before. */
+  saveSession: (session: Session) =>
+    change(async () => ({ User: [], Session: [{ data: JSON.stringify(session) }] })),
 
   /** The session and the family group, together or not at all. */
   deleteAll: () => change(async () => ({ User: [], Session: [] })),

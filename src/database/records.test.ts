@@ -39,7 +39,9 @@ test('a session takes the place of the last one, and old answers change nothing 
   const first = { credential: 1, token: 'first' };
   const second = { credential: 2, token: 'second' };
   await RealmHelper.saveSession(first);
+  expect(await RealmHelper.replaceUsers([userRow({ credencial: 1 })], first)).toBe(true);
   await RealmHelper.saveSession(second);
+  expect(await RealmHelper.getUserList()).toEqual([]);
   expect(await RealmHelper.getSession()).toEqual(second);
   expect(await RealmHelper.replaceUsers([userRow({ credencial: 1 })], first)).toBe(false);
   expect(await RealmHelper.swapSession(first, { credential: 3, token: 'third' })).toBe(false);

@@ -48,3 +48,16 @@ test('the back key closes the menu, leads home, and from there out of the app', 
   // Nothing lies below, so the phone's own back key closes the app.
   expect(root.getState().routes[0]!.state!.history).toHaveLength(1);
 });
+
+test('a feature that is still to come has the menu, and the back key leads home', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await tap('Odontologia');
+  await expect.element(see('Em breve')).toBeVisible();
+  await tap('Abrir menu');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('button', { name: 'Fechar menu' })).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});

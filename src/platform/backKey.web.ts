@@ -3,9 +3,9 @@ import type { useBackKey as native } from './backKey';
 
 const handlers: (() => boolean)[] = [];
 
-/** The browser has no back key of its own for one page: Escape does what it would do. */
+/** The browser has no back key of its own for one page: Escape does what it would do. A dialog closes by itself. */
 function pressed(event: KeyboardEvent) {
-  if (event.key !== 'Escape') return;
+  if (event.key !== 'Escape' || document.querySelector('[aria-modal=true]')) return;
   for (const handler of handlers.toReversed()) if (handler()) return event.preventDefault();
 }
 

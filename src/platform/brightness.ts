@@ -1,7 +1,8 @@
-import { getBrightnessAsync, setBrightnessAsync } from 'expo-brightness';
+import { restoreSystemBrightnessAsync, setBrightnessAsync } from 'expo-brightness';
 
-/** The brightness of the app's own window, 0 to 1; null where it can't be read. */
+/** The brightness of the app's own window, 0 to 1. */
 export const brightness = {
-  get: (): Promise<number | null> => getBrightnessAsync().catch(() => null),
   set: (value: number): Promise<void> => setBrightnessAsync(value).catch(() => {}),
+  /** Follows the phone's own setting again, also where that adapts to the light. */
+  restore: (): Promise<void> => restoreSystemBrightnessAsync().catch(() => {}),
 };

@@ -1,4 +1,7 @@
 import type { brightness as native } from './brightness';
 
 /** A browser does not let a page change it. */
-export const brightness: typeof native = { get: async () => null, set: async () => {} };
+export const brightness: typeof native = {
+  set: async () => {},
+  restore: async () => {},
+};

@@ -13,12 +13,22 @@ export type GivenFile = {
 const typeOf = (content: string) => /^data:([^;,]+)/.exec(content)?.[1] ?? 'application/octet-stream';
 const base64Of = (content: string) => content.slice(content.indexOf(',') + 1);
 
+/** Where the choice begins: Android gives no app the folder of the downloads. */
+const DOCUMENTS = 'content://com.android.externalstorage.documents/document/primary%3ADocuments';
+
 /** Puts a file among the person's own, where the person chooses. */
-export async function saveFile({ name, content }: GivenFile): Promise<void> {
-  const folder = await Directory.pickDirectoryAsync().catch(() => null);
-  if (!folder) return;
+export async function saveFile(given: GivenFile): Promise<void> {
+  let folder: Directory;
+  try {
+    folder = await Directory.pickDirectoryAsync(DOCUMENTS);
+  } catch (error) {
+    // The smallest phones have no choice of folders; another app can keep the file.
+    return /cancel/i.test(String(error)) ? undefined : shareFile(given);
+  }
+  const { name, content } = given;
   try {
     await folder.createFile(name, typeOf(content)).write(base64Of(content), { encoding: 'base64' });
+    toast('Arquivo salvo no celular.');
   } catch {
     toast('Não foi possível salvar o arquivo. Veja se ainda há espaço no celular.');
   }
@@ -31,6 +41,6 @@ export async function shareFile({ name, content }: GivenFile): Promise<void> {
     await file.write(base64Of(content), { encoding: 'base64' });
     await shareAsync(file.uri, { mimeType: typeOf(content), dialogTitle: name });
   } catch {
-    // The person closed the sheet.
+    toast('Não foi possível compartilhar o arquivo. Tente de novo.');
   }
 }

@@ -11,5 +11,10 @@ export const shareFile: typeof nativeShare = async (given) => {
   const blob = await (await fetch(given.content)).blob();
   const files = [new File([blob], given.name, { type: blob.type })];
   if (!navigator.canShare?.({ files })) return saveFile(given);
-  await navigator.share({ files }).catch(() => {});
+  try {
+    await navigator.share({ files });
+  } catch (failure) {
+    // The browser no longer counts the press when the file took long to come; the person may also have closed the sheet.
+    if ((failure as Error).name !== 'AbortError') await saveFile(given);
+  }
 };

@@ -30,8 +30,12 @@ vi.mock('expo-file-system', () => {
   return { Directory: Entry, File: Entry, Paths: { cache } };
 });
 
+const toast = vi.hoisted(() => vi.fn());
+vi.mock('#/platform/toast', () => ({ toast }));
+
 const chosen = vi.hoisted(() => ({ photo: null as object | null }));
 vi.mock('expo-image-picker', () => ({
+  requestCameraPermissionsAsync: async () => ({ granted: false }),
   launchImageLibraryAsync: async () => {
     fs.mkdirSync(join(cache, 'ImagePicker'));
     fs.writeFileSync(join(cache, 'ImagePicker', 'whole.png'), 'a whole identity card');
@@ -70,6 +74,11 @@ test('a photo that is not cut in the end leaves nothing behind', async () => {
   chosen.photo = null;
   expect(await pickFile('gallery')).toBeNull();
   expect(fs.readdirSync(cache)).toEqual([]);
+});
+
+test('who has refused the camera is told where to allow it', async () => {
+  expect(await pickFile('camera')).toBeNull();
+  expect(toast).toHaveBeenCalledWith(expect.stringContaining('permita a câmera'));
 });
 
 test('a document is told by its type, not by its name, and weighs what it weighs', async () => {

@@ -1,5 +1,6 @@
 import type { ImagePickerOptions } from 'expo-image-picker';
 import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
+import { toast } from '#/platform/toast';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
 export type Source = 'gallery' | 'camera' | 'document';
@@ -15,7 +16,11 @@ const options: ImagePickerOptions = {
 // The libraries are loaded when a file is chosen: the dialog that asks for it is there from the start.
 async function photo(source: Source): Promise<PickedFile | null> {
   const picker = await import('expo-image-picker');
-  if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) return null;
+  if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) {
+    // Android does not ask a second time.
+    toast('Para tirar a foto, permita a câmera nas configurações do celular.');
+    return null;
+  }
   const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
     const base64 = (await launch(options)).assets?.[0]?.base64;
@@ -47,6 +52,7 @@ export async function pickFile(source: Source): Promise<PickedFile | null> {
   try {
     return await (source === 'document' ? document() : photo(source));
   } catch {
+    toast('Não foi possível abrir o arquivo. Tente de novo.');
     return null;
   }
 }

@@ -4,6 +4,7 @@ import { on } from '#/utils/events';
 import { abortSessionRequests, operation } from './call';
 
 const getVisitor = operation('member', 'GET visitante/{id}');
+const createPassword = operation('member', 'POST autenticacao/senha', { token: 'given' });
 const file = operation('static', 'GET texts.json');
 const postalCode = operation('postalCode', 'GET {code}/json');
 
@@ -28,10 +29,21 @@ test.each([
     { kind: 'refused', status: 404, cod: 'COD_X' },
   ],
   ['a broken server', () => new Response('<html>', { status: 502 }), { kind: 'refused', status: 502 }],
+  ['a Wi-Fi’s own page', () => new Response('<html>'), { kind: 'noAnswer', reason: 'connection' }],
   ['a lost connection', () => Promise.reject(new TypeError('x')), { kind: 'noAnswer', reason: 'connection' }],
 ] as const)('%s is what a caller can tell it by', async (_, response, expected) => {
   fetched.mockImplementation(async () => response());
   expect(await getVisitor({ path: { id: 1 } })).toMatchObject(expected);
+});
+
+test('a page is no ticket', async () => {
+  const print = operation('ticketOffice', 'GET ingressos/print', { file: true });
+  fetched.mockImplementation(
+    async () => new Response('%PDF', { headers: { 'content-type': 'application/pdf' } }),
+  );
+  expect(await print()).toMatchObject({ kind: 'accepted', data: 'data:application/pdf;base64,JVBERg==' });
+  fetched.mockImplementation(async () => new Response('<p>', { headers: { 'content-type': 'text/html' } }));
+  expect(await print()).toMatchObject({ kind: 'noAnswer' });
 });
 
 test('a request carries the token, and only where it belongs', async () => {
@@ -42,7 +54,12 @@ test('a request carries the token, and only where it belongs', async () => {
   const [[address, { headers }], [, { headers: anonymous }], [, { headers: foreign }]] = fetched.mock
     .calls as any;
   expect(address).toMatch(/\/visitante\/a%2Fb\?uo=1&uo=2&nome=S%C3%A3o%20Paulo$/);
-  expect(headers).toMatchObject({ Authorization: 'Bearer mine', 'device-id': expect.any(String) });
+  expect(headers).toEqual({
+    Authorization: 'Bearer mine',
+    'device-id': expect.any(String),
+    // What a member's request brings is written into no file.
+    'Cache-Control': 'no-store',
+  });
   expect(anonymous).toEqual({ 'Cache-Control': 'no-cache' });
   expect(foreign).toEqual({});
 });
@@ -72,6 +89,8 @@ test('the credential on another device ends this session, but not one that is ne
   });
   expect(await getVisitor({ path: { id: 1 } })).toEqual({ kind: 'noAnswer', reason: 'sessionEnded' });
   expect(taken).not.toHaveBeenCalled();
+  const created = await createPassword({ token: 'of a code' });
+  expect(created).toMatchObject({ kind: 'refused', cod: body.cod });
   await getVisitor({ path: { id: 1 } });
   expect(taken).toHaveBeenCalledExactlyOnceWith(body);
   stop();

@@ -5,7 +5,10 @@ import { isConnected } from '#/platform/network';
 import { dataAddress } from '#/services/dataAddress';
 import { emit } from '#/utils/events';
 
-/** The one kind of answer that a request has. Nothing here ever rejects. */
+/**
+ * The one kind of answer that a request has. Nothing here ever rejects. What was booked, paid or changed may have
+ * been done although no answer came, or a server's failure: read how things stand before you offer it again.
+ */
 export type Answer<T = any> =
   | { kind: 'accepted'; status: number; data: T }
   | { kind: 'refused'; status: number; cod?: string; data: any }
@@ -137,22 +140,26 @@ async function send<T>(
     if (request.signal?.aborted) endedByCaller();
     const { body } = request;
     const isForm = body instanceof FormData;
-    const headers: Record<string, string> = {};
-    if (fileStores.includes(definition.api)) headers['Cache-Control'] = 'no-cache';
-    else if (definition.api !== 'postalCode') headers['device-id'] = await getDeviceId();
+    // Phones and browsers write answers into a readable file unless they are told not to.
+    const cache = fileStores.includes(definition.api) ? 'no-cache' : 'no-store';
+    const headers: Record<string, string> = definition.api === 'postalCode' ? {} : { 'Cache-Control': cache };
+    if (!withoutToken.includes(definition.api)) headers['device-id'] = await getDeviceId();
     if (token) headers.Authorization = `Bearer ${token}`;
     if (body !== undefined && !isForm) headers['Content-Type'] = 'application/json';
     const response = await fetch(addressOf(definition, request), {
       method: definition.method,
       headers,
+      cache,
       body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
       signal: controller.signal,
     });
-    if (response.ok && definition.file) {
-      return { kind: 'accepted', status: response.status, data: (await dataAddress(response)) as T };
+    const data = response.ok && definition.file ? await dataAddress(response) : parse(await response.text());
+    if (response.ok) {
+      // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
+      const isPage = typeof data === 'string' && /^(\s*<|data:text\/html)/.test(data);
+      if (isPage && !fileStores.includes(definition.api)) return { kind: 'noAnswer', reason };
+      return { kind: 'accepted', status: response.status, data };
     }
-    const data = parse(await response.text());
-    if (response.ok) return { kind: 'accepted', status: response.status, data };
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;
     return { kind: 'refused', status: response.status, cod, data };
   } catch {
@@ -174,6 +181,7 @@ function parse(text: string) {
 }
 
 const OTHER_DEVICE = 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO';
+const INVALID_TOKEN = 'COD_TOKEN_INVALIDO';
 
 /** What an answer to the session's token says about the session itself. */
 async function judge<T>(
@@ -182,9 +190,15 @@ async function judge<T>(
   answer: Answer<T>,
 ): Promise<Answer<T>> {
   if (definition.token === 'none' || !token) return answer;
-  if (answer.kind === 'refused' && answer.cod === OTHER_DEVICE) {
+  if (answer.kind === 'refused') {
     // An answer to an older token says nothing about the session that replaced it.
-    if ((await RealmHelper.getSession())?.token === token) emit('sessionTaken', answer.data);
+    const isCurrent = (await RealmHelper.getSession())?.token === token;
+    // Only the member API gives tokens out, so only it can take one back.
+    if (isCurrent && answer.cod === INVALID_TOKEN && definition.api === 'member') emit('tokenRefused');
+    if (answer.cod !== OTHER_DEVICE) return answer;
+    if (isCurrent) emit('sessionTaken', answer.data);
+    // Somebody who is not logged in yet stays where they are, and reads why it did not work.
+    else if (definition.token === 'given') return answer;
     return { kind: 'noAnswer', reason: 'sessionEnded' };
   }
   const isVisitorRecord = definition.api === 'member' && definition.path === 'visitante';

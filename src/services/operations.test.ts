@@ -17,6 +17,7 @@ import {
   type TimeSlot,
 } from './scheduling';
 import { TicketService } from './ticketOffice';
+import type { TicketPaymentRequest } from './ticketRecords';
 import { ViewingPermissionService } from './viewingPermission';
 import { VisitorService } from './visitor';
 
@@ -166,9 +167,14 @@ test('seats are held, paid and refunded', async () => {
     valorTotalPedido: 20,
     qtdIngressosPedido: 1,
   });
-  const { codigoPedido } = await data(
-    TicketService.doPayment({ body: { cartao: { numero: '4111111111111111' } } }),
-  );
+  const cartao: TicketPaymentRequest['cartao'] = {
+    nome_portador: 'MARIA SILVA',
+    numero: '4111111111111111',
+    bandeira: 'visa',
+    cvv: '123',
+    validade: { mes: '12', ano: String(new Date().getFullYear()) },
+  };
+  const { codigoPedido } = await data(TicketService.doPayment({ body: { cartao } }));
   expect(await TicketService.getActiveOrder()).toMatchObject({ kind: 'refused', status: 404 });
 
   const { dados } = await data(TicketService.getMyTickets({ query: { pagina: 0 } }));

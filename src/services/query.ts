@@ -1,10 +1,18 @@
 import { QueryClient, type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import type { Answer } from '#/services/call';
 
-/** What screens read from a server. Asks at once, also when the device says that it is offline. */
+/**
+ * What screens read from a server. Asks at once, also when the device says that it is offline; the last good
+ * answers stay until the session ends.
+ */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { networkMode: 'always', retry: false, refetchOnWindowFocus: false, staleTime: 0 },
+    queries: {
+      networkMode: 'always',
+      retry: false,
+      refetchOnWindowFocus: false,
+      gcTime: Number.POSITIVE_INFINITY,
+    },
     mutations: { networkMode: 'always', retry: false },
   },
 });

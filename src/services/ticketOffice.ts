@@ -60,7 +60,10 @@ export const TicketService = {
 
   // Payment
   doStartPayment: operation('ticketOffice', 'PUT pagamento/iniciar'),
-  /** Without an answer nobody knows whether it was paid: the order must be read before it is offered again. */
+  /**
+   * Only a refusal that names the card says that nothing was paid. After anything else the order must be read: a
+   * phone that loses a connection may send a request twice, and the second finds no open order.
+   */
   doPayment: operation<TicketPaymentResult>('ticketOffice', 'POST pagamento/pagar'),
   doStartFreeOrderConfirm: operation<{ codigoPedido: Code }>(
     'ticketOffice',

@@ -1,5 +1,5 @@
 import type { DialogRoute } from '#/utils/dialogContent';
-import { escapeHtml } from '#/utils/markup';
+import { escapeHtml, isPage } from '#/utils/markup';
 import type { TextRecord } from './records';
 
 /** A record as screens and dialogs read it: with the dialogs' names beside its own. */
@@ -10,7 +10,8 @@ export type Text = TextRecord & {
   routes?: DialogRoute[];
 };
 
-export const withLineBreaks = (text: string) => text.replace(/<br\s*\/?>/gi, '\n');
+/** A page keeps its tags: among its paragraphs a line end means nothing. */
+export const withLineBreaks = (text: string) => (isPage(text) ? text : text.replace(/<br\s*\/?>/gi, '\n'));
 
 /** Made on a copy: the stored record stays as the organisation wrote it. */
 export function displayForm(record: Text): Text {

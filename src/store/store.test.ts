@@ -1,14 +1,15 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { keyValue } from '#/platform/keyValue';
-import { setShowSnackbarData, startUpLoads } from './actions';
-import { dispatch, store } from './store';
+import { startUpLoads } from './actions';
+import { dispatch, refresh, restore, store } from './store';
 import { getBlobScreens } from './texts';
 
 /** The static store: what each file answers; a file that is not named fails. */
 let files: Record<string, unknown> = {};
 let asked: string[] = [];
 
-beforeEach(() => {
+beforeEach(async () => {
+  await keyValue.remove('root');
   asked = [];
   files = {};
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
@@ -22,18 +23,19 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  dispatch({ type: 'CLEAR_DATA' });
   vi.useRealTimers();
   vi.unstubAllGlobals();
-  dispatch({ type: 'CLEAR_DATA' });
 });
 
+/** The files are asked for while the stored ones are still being read, as on a phone. */
 const start = async () => {
+  store.setState({ restored: false });
+  store.setState(store.getInitialState());
+  const restored = restore();
   for (const load of startUpLoads) dispatch(load());
   await vi.runAllTimersAsync();
-};
-const restart = async () => {
-  dispatch({ type: 'CLEAR_DATA' });
-  await store.persist.rehydrate();
+  await restored;
 };
 const title = async () => (await getBlobScreens('TELA_CONFIRMACAO_SAIR')).title;
 const renamed = [{ cod: 'TELA_CONFIRMACAO_SAIR', titulo: 'Tchau' }];
@@ -48,9 +50,31 @@ test('texts are there without the static store, follow it, and stay when it is g
   expect(await title()).toBe('Tchau');
 
   files = {};
-  await restart();
+  await start();
   await start();
   expect(await title()).toBe('Tchau');
+});
+
+test('what comes while the stored files are still being read is not written over them', async () => {
+  await keyValue.set('root', JSON.stringify({ screens: renamed }));
+  const held = await keyValue.get('root');
+  vi.spyOn(keyValue, 'get').mockImplementationOnce(
+    () => new Promise((resolve) => setTimeout(resolve, 1000, held)),
+  );
+  const write = vi.spyOn(keyValue, 'set');
+  onTestFinished(() => write.mockRestore());
+  files = { 'mensagens/geral.json': [] };
+  await start();
+  expect(store.getState().blobMessages).toEqual({ screens: renamed, general: [] });
+  expect(write).not.toHaveBeenCalled();
+});
+
+test('a file that comes as it is held is neither drawn nor written again', async () => {
+  files = { 'mensagens/telas.json': renamed };
+  await start();
+  const before = store.getState().blobMessages;
+  await refresh('screens');
+  expect(store.getState().blobMessages).toBe(before);
 });
 
 test('an answer that is not the file changes nothing; an empty list is a list', async () => {
@@ -63,24 +87,15 @@ test('an answer that is not the file changes nothing; an empty list is a list', 
   expect(store.getState().blobMessages).toEqual({ menuVisitorOptions: [] });
 });
 
-test('what an older or broken image holds is taken file by file; the snackbar starts closed', async () => {
-  dispatch(setShowSnackbarData(true));
-  await keyValue.set(
-    'root',
-    JSON.stringify({
-      version: 0,
-      state: {
-        snackbar: { isVisible: true },
-        blobMessages: { screens: renamed, general: '<html>', gone: [] },
-      },
-    }),
-  );
-  await restart();
-  expect(store.getState().snackbar.isVisible).toBe(false);
+test('what an older or broken image holds is taken file by file', async () => {
+  await keyValue.set('root', JSON.stringify({ screens: renamed, general: '<html>', gone: [] }));
+  await start();
   expect(store.getState().blobMessages).toEqual({ screens: renamed });
 
-  await keyValue.set('root', '{"state":');
-  await restart();
-  expect(store.persist.hasHydrated()).toBe(true);
-  expect(await title()).toBe('Sair');
+  for (const broken of ['{"screens":', '[]', '7', '']) {
+    await keyValue.set('root', broken);
+    await start();
+    expect(store.getState().restored).toBe(true);
+    expect(await title()).toBe('Sair');
+  }
 });

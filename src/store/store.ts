@@ -1,6 +1,4 @@
-import { useSyncExternalStore } from 'react';
 import { useStore as useZustand } from 'zustand';
-import { type PersistStorage, persist } from 'zustand/middleware';
 import { createStore } from 'zustand/vanilla';
 import { RealmHelper } from '#/database/RealmHelper';
 import { isMember } from '#/database/schemas';
@@ -14,75 +12,64 @@ type State = {
   snackbar: { isVisible: boolean; content: string };
   /** The remote files as they last came; a file that never came is absent, and its built-in content counts. */
   blobMessages: { [N in FileName]?: Content<N> };
+  /** Whether the files of earlier starts are back. */
+  restored: boolean;
 };
 
 const initialState: State = {
   snackbar: { isVisible: false, content: '' },
   blobMessages: {},
+  restored: false,
 };
 
 const files = Object.entries(remoteFiles) as [FileName, (typeof remoteFiles)[FileName]][];
 
 /** The one field that each action sets. */
-const fieldOf: Record<string, [keyof State, string]> = {
+const fieldOf: Record<string, ['snackbar' | 'blobMessages', string]> = {
   SET_SHOW_SNACKBAR: ['snackbar', 'isVisible'],
   SET_SNACKBAR_CONTENT: ['snackbar', 'content'],
   ...Object.fromEntries(files.map(([name, { action }]) => [action, ['blobMessages', name]])),
 };
 
 function reduce(state: State, { type, payload }: Action): State {
-  if (type === 'CLEAR_DATA') return initialState;
+  if (type === 'CLEAR_DATA') return { ...initialState, restored: state.restored };
   const field = fieldOf[type];
   if (!field) return state;
   const [slice, name] = field;
   return { ...state, [slice]: { ...state[slice], [name]: payload } };
 }
 
-type Stored = Pick<State, 'blobMessages'>;
-
-/** Twelve files come at every start; they are written once, when the last has come. */
-const storage: PersistStorage<Stored> = (() => {
-  let last: Stored['blobMessages'];
-  let timer: ReturnType<typeof setTimeout>;
-  return {
-    getItem: async (name) => {
-      try {
-        return JSON.parse((await keyValue.get(name)) || 'null');
-      } catch {
-        return null;
-      }
-    },
-    setItem: (name, value) => {
-      if (value.state.blobMessages === last) return;
-      last = value.state.blobMessages;
-      clearTimeout(timer);
-      timer = setTimeout(() => keyValue.set(name, JSON.stringify(value)), 500);
-    },
-    removeItem: (name) => keyValue.remove(name),
-  };
-})();
-
-/** What was stored, file by file: one that this version reads differently starts from its built-in content. */
-function merge(stored: unknown, current: State): State {
-  const held = (stored as Stored | undefined)?.blobMessages as Record<string, unknown> | undefined;
-  const kept = files.filter(([name, { valid }]) => valid(held?.[name])).map(([name]) => [name, held?.[name]]);
-  return { ...current, blobMessages: { ...Object.fromEntries(kept), ...current.blobMessages } };
-}
-
-export const store = createStore<State>()(
-  persist(() => initialState, {
-    name: 'root',
-    storage,
-    partialize: ({ blobMessages }) => ({ blobMessages }),
-    merge,
-  }),
-);
+export const store = createStore<State>()(() => initialState);
 
 export const useStore = <T>(selector: (state: State) => T) => useZustand(store, selector);
 
 /** Whether the stored texts are back. */
-export const useStoreReady = () =>
-  useSyncExternalStore(store.persist.onFinishHydration, store.persist.hasHydrated);
+export const useStoreReady = () => useStore(({ restored }) => restored);
+
+const STORED = 'root';
+
+/** Takes back what was stored, file by file: one that this version reads differently starts from its built-in content. */
+export async function restore() {
+  let held: Record<string, unknown> | null = null;
+  try {
+    held = JSON.parse((await keyValue.get(STORED)) || 'null');
+  } catch {}
+  const kept = files.filter(([name, { valid }]) => valid(held?.[name])).map(([name]) => [name, held?.[name]]);
+  store.setState(({ blobMessages }) => ({
+    blobMessages: { ...Object.fromEntries(kept), ...blobMessages },
+    restored: true,
+  }));
+}
+restore();
+
+/** Several files come at a start; they are written once, when the last has come. */
+let writing: ReturnType<typeof setTimeout>;
+store.subscribe(({ blobMessages }, before) => {
+  // What comes before the stored files are back must not be written over them, nor they be written again.
+  if (!before.restored || blobMessages === before.blobMessages) return;
+  clearTimeout(writing);
+  writing = setTimeout(() => keyValue.set(STORED, JSON.stringify(store.getState().blobMessages)), 500);
+});
 
 export function dispatch(action: Action) {
   store.setState((state) => reduce(state, action));
@@ -109,7 +96,9 @@ async function fetchFile(name: FileName) {
   const { path, valid, action } = remoteFiles[name];
   const answer = await operation('static', `GET lusquena/static/${path}`)();
   if (answer.kind !== 'accepted' || !valid(answer.data)) return null;
-  dispatch({ type: action, payload: answer.data });
+  // The same content again would only be drawn and written again.
+  if (JSON.stringify(answer.data) !== JSON.stringify(store.getState().blobMessages[name]))
+    dispatch({ type: action, payload: answer.data });
   return answer.data;
 }
 

@@ -4,7 +4,7 @@ import { strings } from '#/utils/strings';
 import { displayForm, fill } from './displayForm';
 import { explain } from './explain';
 import { dispatch } from './store';
-import { getBlobGeneral, getBlobMessage, getMenuList, useScreenText } from './texts';
+import { getBlobGeneral, getBlobMessage, getBlobOdontoMessage, getMenuList, useScreenText } from './texts';
 
 const setFile = (action: string, payload: unknown) =>
   dispatch({ type: `SET_BLOB_MESSAGES_GET_${action}`, payload });
@@ -74,6 +74,8 @@ test('the display form leaves the record as it is, and a second pass loses nothi
   expect(
     displayForm({ cod: 'B', conteudos: [{ id: 'texto1', conteudo: 'Só<br>lista' }] }).messageDescription,
   ).toBe('Só\nlista');
+  const page = '<p>Rua A, 10<br>Centro</p>';
+  expect(displayForm({ cod: 'C', conteudo: page }).messageDescription).toBe(page);
 });
 
 test.each([
@@ -118,6 +120,23 @@ test('a screen reads either form of a record, and the built-in words for what th
 
   setFile('SCREENS', [{ cod: 'TELA_LOGIN_BOAS_VINDAS', titulo: 'Olá', texto1: 'Bem<br>vindo' }]);
   await expect.poll(() => container.textContent).toBe('Olá|Bem\nvindo|Começar|');
+});
+
+const TICKET = 'TELA_BILHETERIA_MEUS_INGRESSOS_ACESSAR_INGRESSO';
+
+function TicketWords() {
+  const { title, text } = useScreenText(TICKET, 'ticketScreens');
+  return [title, text('texto3')].join('|');
+}
+
+test('a file that the start does not ask for is asked for when its texts are needed', async () => {
+  answer = async () => Response.json([{ cod: TICKET, titulo: 'Seu ingresso' }]);
+  const { container } = await render(<TicketWords />);
+  await expect.poll(() => container.textContent).toBe('Seu ingresso|Aguardando confirmação do pagamento');
+
+  answer = async () => Response.json([{ cod: 'EM TRATAMENTO', titulo: 'Em cuidado' }]);
+  expect((await getBlobOdontoMessage('EM TRATAMENTO')).title).toBe('Em tratamento');
+  await expect.poll(async () => (await getBlobOdontoMessage('EM TRATAMENTO')).title).toBe('Em cuidado');
 });
 
 test('a person without a credential gets the visitors’ menu', async () => {

@@ -32,11 +32,20 @@ export function findText(content: any, cod: string | number): TextRecord | undef
 }
 
 /** Looks in the file as it last came, then among the built-in texts: the file may lack what this version needs. */
-export const heldText = async (name: FileName, cod: string) =>
-  findText(store.getState().blobMessages[name], cod) ??
-  findText(atHand[name], cod) ??
-  // In the browser the rest is a file of its own, which a lost connection keeps away.
-  findText(await builtInOf(name).catch(() => null), cod);
+export async function heldText(name: FileName, cod: string) {
+  const record =
+    findText(store.getState().blobMessages[name], cod) ??
+    findText(atHand[name], cod) ??
+    // In the browser the rest is a file of its own, which a lost connection keeps away.
+    findText(await builtInOf(name).catch(() => null), cod);
+  if (record) refreshUnlessAtStart(name);
+  return record;
+}
+
+/** A file that the start does not ask for is asked for whenever it is used; what is held shows meanwhile. */
+function refreshUnlessAtStart(name: FileName) {
+  if (!remoteFiles[name].atStart) refresh(name);
+}
 
 const standardError: Text = {
   cod: 'ERR',
@@ -99,14 +108,14 @@ export function useScreenText(cod: string, file: 'screens' | 'ticketScreens' = '
   const stored = useStore(({ blobMessages }) => findText(blobMessages[file], cod));
   const first = findText(atHand[file], cod);
   const [later, setLater] = useState<TextRecord>();
-  const missing = !stored && !first;
   useEffect(() => {
-    if (!missing) return;
-    heldText(file, cod).then((record) => {
-      if (record) setLater(record);
-      else refresh(file);
-    });
-  }, [missing, cod, file]);
+    if (first) return;
+    refreshUnlessAtStart(file);
+    builtInOf(file).then(
+      (content) => setLater(findText(content, cod)),
+      () => {},
+    );
+  }, [first, cod, file]);
 
   const builtIn = first ?? (later?.cod === cod ? later : undefined);
   return {

@@ -3,7 +3,6 @@ export const keyStorage = {
   versionNumber: 'versionNumber',
   lastUpdate: 'lastUpdate',
   notificationBadge: 'notificationBadge',
-  brightnessValue: 'brightnessValue',
   imagesSplashScreenUsed: 'imagesSplashScreenUsed',
   appReview: 'appReview',
   orderTermAccepted: 'orderTermAccepted',

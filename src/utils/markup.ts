@@ -62,6 +62,9 @@ export const escapeHtml = (text: string) =>
 /** Whether a text has a tag, and not just a "<" or a word that reads like one. */
 export const isHtml = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>/i.test(text);
 
+/** Whether a text is laid out in paragraphs, so that its line ends mean nothing. */
+export const isPage = (text: string) => /<(p|div|ul|ol|table|body|h\d)\b/i.test(text);
+
 /** An address as it stands in a text, without the quotes and backslashes that some texts leave around it. */
 const addressIn = (attributes: string) => {
   const found = /\bhref\s*=\s*(\\?"[^"]*"|\\?'[^']*'|[^\s>]+)/i.exec(attributes)?.[1];
@@ -74,7 +77,8 @@ export function parseMarkup(html: string): Markup[] {
   const open: { tag: string; children: Markup[] }[] = [{ tag: '', children: root }];
   const add = (piece: Markup) => open.at(-1)!.children.push(piece);
 
-  for (const part of html.replace(silent, '').split(/(<\/?[a-z][^<>]*>)/i)) {
+  const text = html.replace(silent, '').replace(/(<br\b[^<>]*>)\s+/gi, '$1');
+  for (const part of text.split(/(<\/?[a-z][^<>]*>)/i)) {
     const found = /^<(\/?)([a-z][a-z0-9]*)([^<>]*)>$/i.exec(part);
     if (!found) {
       if (part) add(decodeEntities(part.replace(/\s+/g, ' ')));
@@ -83,6 +87,8 @@ export function parseMarkup(html: string): Markup[] {
     const [, closing, name, attributes] = found as unknown as [string, string, string, string];
     const lower = name.toLowerCase();
     const tag = sameAs[lower] ?? lower;
+    // The cells of a table's line are told apart.
+    if (closing && /^t[dh]$/.test(tag)) add(' ');
     if (!drawn.has(tag)) continue;
     if (tag === 'br') {
       add('\n');
@@ -90,6 +96,11 @@ export function parseMarkup(html: string): Markup[] {
       const depth = open.findLastIndex((element) => element.tag === tag);
       if (depth > 0) open.length = depth;
     } else {
+      if (tag === 'li') {
+        // An item that nobody closed ends where the next one of its list begins.
+        const last = open.findLastIndex((element) => ['li', 'ul', 'ol'].includes(element.tag));
+        if (open[last]?.tag === 'li') open.length = last;
+      }
       const element = { tag, href: tag === 'a' ? addressIn(attributes) : undefined, children: [] };
       add(element);
       open.push(element);

@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 52,
     paddingHorizontal: theme.space.m,
+    paddingVertical: theme.space.s,
     borderWidth: 1,
     borderColor: colors.placeholder,
     borderRadius: theme.radius.small,

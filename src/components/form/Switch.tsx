@@ -1,4 +1,4 @@
-import { Switch as Lever, StyleSheet, View } from 'react-native';
+import { Switch as Lever, Pressable, StyleSheet, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
@@ -12,7 +12,16 @@ const inBrowsers: object = { activeThumbColor: colors.white };
 export function Switch({ label, checked, onChange, disabled }: Props) {
   return (
     <View style={styles.row}>
-      <TolvText style={styles.label}>{label}</TolvText>
+      {/* The lever is small: its words take the touch too. For those who listen, it is the lever that speaks. */}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        disabled={disabled}
+        onPress={() => onChange(!checked)}
+        style={styles.label}
+      >
+        <TolvText>{label}</TolvText>
+      </Pressable>
       <Lever
         aria-label={label}
         value={checked}
@@ -34,5 +43,5 @@ const styles = StyleSheet.create({
     gap: theme.space.m,
     minHeight: theme.touch,
   },
-  label: { flex: 1 },
+  label: { flex: 1, minHeight: theme.touch, justifyContent: 'center' },
 });

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import { IconButton } from '#/components/IconButton';
+import { keepCaret } from '#/platform/caret';
 import { colors } from '#/utils/colors';
 import { applyMask } from '#/utils/mask';
 import { theme } from '#/utils/theme';
@@ -27,8 +28,9 @@ type Props = {
   disabled?: boolean;
   multiline?: boolean;
   maxLength?: number;
-  /** What the keyboard's enter key does. */
+  /** What the keyboard's enter key does; otherwise it leads on to the next field, which a form knows. */
   onSubmit?: () => void;
+  onNext?: () => void;
   /** What the phone may fill in by itself. */
   autoComplete?: TextInputProps['autoComplete'];
   autoFocus?: boolean;
@@ -48,14 +50,18 @@ export function TextField({
   multiline,
   maxLength,
   onSubmit,
+  onNext,
   autoComplete,
   autoFocus,
   ref,
 }: Props) {
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
-  const masked = (text: string) =>
-    mask ? applyMask(typeof mask === 'function' ? mask(text) : mask, text) : text;
+  const masked = (text: string) => {
+    if (mask) return applyMask(typeof mask === 'function' ? mask(text) : mask, text);
+    // Keyboards put a space behind an address that they complete.
+    return keyboard === 'email-address' ? text.replace(/\s/g, '') : text;
+  };
   const noCapitals = secret || keyboard === 'email-address';
   return (
     <FieldFrame label={label} error={error}>
@@ -63,19 +69,22 @@ export function TextField({
         style={[styles.line, focused && styles.focused, !!error && styles.wrong, disabled && styles.disabled]}
       >
         <TextInput
-          ref={ref}
+          ref={disabled ? null : ref}
           aria-label={label}
           aria-invalid={!!error}
           value={masked(value)}
-          onChangeText={(text) => onChangeText?.(masked(text))}
+          onChangeText={(text) => {
+            if (mask) keepCaret();
+            onChangeText?.(masked(text));
+          }}
           onFocus={() => setFocused(true)}
           onBlur={() => {
             setFocused(false);
             onBlur?.();
           }}
-          onSubmitEditing={onSubmit}
-          returnKeyType={onSubmit ? 'go' : 'next'}
-          blurOnSubmit={onSubmit ? false : undefined}
+          onSubmitEditing={onSubmit ?? onNext}
+          returnKeyType={onSubmit ? 'go' : onNext ? 'next' : 'done'}
+          blurOnSubmit={onSubmit || onNext ? false : undefined}
           keyboardType={keyboard}
           secureTextEntry={secret && !shown}
           editable={!disabled}

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 
 /** What a form can lead to: a text field, or the frame of a choice. */
 export type Focusable = { focus: () => void };
@@ -6,24 +7,34 @@ export type Focusable = { focus: () => void };
 type Rules<Values> = { [K in keyof Values]?: (value: Values[K], values: Values) => string | undefined };
 
 /**
- * The values of a form and what is wrong with them. A field tells its error once it was left, and every field
+ * The values of a form and what is wrong with them. What nobody has changed follows `initial`, so that a record
+ * which is read again meanwhile is not sent back as it was. A field tells its error once it was left, and every field
  * does after an attempt to send; that leads to the first one that is wrong.
  */
 export function useForm<Values extends object>(initial: Values, rules: Rules<Values>) {
-  const [values, setValues] = useState(initial);
+  const [changed, setChanged] = useState<Partial<Values>>({});
+  const values: Values = { ...initial, ...changed };
   const [left, setLeft] = useState<Partial<Record<keyof Values, boolean>>>({});
   const inputs = useRef<Partial<Record<keyof Values, Focusable | null>>>({});
 
   const errorOf = (name: keyof Values) => rules[name]?.(values[name], values) || undefined;
   const names = Object.keys(initial) as (keyof Values)[];
   const set = <K extends keyof Values>(name: K, value: Values[K]) =>
-    setValues((current) => ({ ...current, [name]: value }));
+    setChanged((current) => ({ ...current, [name]: value }));
   const shared = (name: keyof Values) => ({
     error: left[name] ? errorOf(name) : undefined,
     ref: (input: Focusable | null) => {
       inputs.current[name] = input;
     },
   });
+
+  const goOnFrom = (name: keyof Values) => {
+    const next = names.slice(names.indexOf(name) + 1).map((later) => inputs.current[later]);
+    const input = next.find(Boolean);
+    // A choice has no use for the keyboard.
+    if (!input || !('isFocused' in input)) Keyboard.dismiss();
+    input?.focus();
+  };
 
   return {
     values,
@@ -34,6 +45,7 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
     /** What a text field of the form is given. */
     field: <K extends keyof Values>(name: K) => ({
       ...shared(name),
+      onNext: name === names.at(-1) ? undefined : () => goOnFrom(name),
       value: values[name] as string,
       onChangeText: (text: string) => set(name, text as Values[K]),
       onBlur: () => setLeft((current) => ({ ...current, [name]: true })),

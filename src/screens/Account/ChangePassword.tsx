@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
 import { Screen } from '#/components/Screen';
@@ -7,15 +8,22 @@ import { TolvButton } from '#/components/TolvButton';
 import { usePress } from '#/components/usePress';
 import { toast } from '#/platform/toast';
 import { authenticationService } from '#/services/authentication';
+import type { Answer } from '#/services/call';
+import { explain } from '#/store/explain';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { missingInPassword } from '#/utils/validations';
 
-const { changePassword: words, requestError } = strings;
+const { changePassword: words } = strings;
+
+const isWrongPassword = (answer: Answer) =>
+  answer.kind === 'refused' && (answer.status === 400 || answer.cod === 'COD_SENHA_INCORRETA');
 
 export default function ChangePassword() {
   const navigation = useNavigation();
   const [refusal, setRefusal] = useState('');
+  /** A new password that was sent without an answer: it may count already. */
+  const unanswered = useRef('');
   const form = useForm(
     { current: '', next: '', confirmation: '' },
     {
@@ -36,15 +44,17 @@ export default function ChangePassword() {
     setRefusal('');
     if (!form.check()) return;
     const { current, next } = form.values;
-    const answer = await authenticationService.changePassword({ body: { senha: current, novaSenha: next } });
+    const change = (senha: string) =>
+      authenticationService.changePassword({ body: { senha, novaSenha: next } });
+    let answer = await change(current);
+    if (unanswered.current && isWrongPassword(answer)) answer = await change(unanswered.current);
     if (answer.kind === 'accepted') {
       toast(words.requestSuccess);
       return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
     }
-    const isWrong =
-      answer.kind === 'refused' && (answer.status === 400 || answer.cod === 'COD_SENHA_INCORRETA');
-    if (isWrong) setRefusal(words.incorrectPassword);
-    else toast(requestError.unavailableService);
+    if (isWrongPassword(answer)) return setRefusal(words.incorrectPassword);
+    if (answer.kind === 'noAnswer') unanswered.current = next;
+    showDialog(await explain(answer));
   });
 
   return (

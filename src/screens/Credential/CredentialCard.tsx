@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Barcode } from '#/components/Barcode';
 import { LoadingCover } from '#/components/LoadingCover';
@@ -37,6 +37,7 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
   const { user } = member;
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
+  const scroll = useRef<ScrollViewInstance>(null);
   const validity = useValidityLabel(user.abrangencia);
   const [cropping, setCropping] = useState(false);
   const [saving, setSaving] = useState(false);
@@ -71,7 +72,13 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
 
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={[styles.card, { paddingTop: top + 64 }]} bounces={false}>
+      <ScrollView
+        ref={scroll}
+        contentContainerStyle={[styles.card, { paddingTop: top + 64 }]}
+        bounces={false}
+        // Where not everything fits, the code is what somebody at a counter needs.
+        onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
+      >
         {own && user.permiteRenovacaoCredencial && !user.validadeExpirada && (
           <RenewBox order={order} onTapped={renew} />
         )}
@@ -118,7 +125,7 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  card: { flexGrow: 1, alignItems: 'center', gap: theme.space.m, padding: theme.space.m, paddingBottom: 96 },
+  card: { flexGrow: 1, alignItems: 'center', gap: theme.space.m, padding: theme.space.m },
   person: { alignItems: 'center' },
   name: { ...theme.text.heading, textAlign: 'center' },
   center: { textAlign: 'center' },

@@ -6,6 +6,8 @@ import { Failed } from '#/components/Answered';
 import { BottomSheet } from '#/components/BottomSheet';
 import { IconButton } from '#/components/IconButton';
 import { Loading } from '#/components/Loading';
+import { Notice } from '#/components/Notice';
+import { BackKey, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { ViewPager } from '#/components/ViewPager';
@@ -41,6 +43,7 @@ declare global {
 /** The family group's credential cards. What is stored shows at once; a newer answer takes its place. */
 export default function Exhibition() {
   const navigation = useNavigation();
+  const leave = useLeaveDrawerScreen();
   const { origin } = useParams(routesName.exhibition);
   const { credentialList } = useRealm();
   const family = useFamilySync();
@@ -70,7 +73,8 @@ export default function Exhibition() {
   );
 
   const cards = credentialList?.filter(({ user }) => !user.oculto) ?? [];
-  const shown = cards[page]?.user;
+  // A newer answer may hold fewer cards than the page that was swiped to.
+  const shown = (cards[page] ?? cards.at(-1))?.user;
   const first = cards[0]?.user;
   const background = credentialType.getGradientColorCredentialSvg(shown);
   const problem =
@@ -82,26 +86,35 @@ export default function Exhibition() {
     <View
       style={[styles.screen, { backgroundColor: credentialType.getInitialColorCredentialAnimated(shown) }]}
     >
-      {background && (
+      <BackKey onBack={leave} />
+      {!!background && (
         <View style={StyleSheet.absoluteFill}>
           <Svg xml={background.slice(background.indexOf('<svg'))} width="100%" height="100%" cover />
           <Pulse color={credentialType.getColorCredentialLight(shown)} />
         </View>
       )}
-      {cards.length > 0 && inFront && (
-        <ViewPager onPageSelected={setPage}>
-          {cards.map((member) => (
-            <CredentialCard
-              key={member.user.credencial}
-              member={member}
-              order={order}
-              scienceTerm={scienceTerm}
-            />
-          ))}
-        </ViewPager>
+      {cards.length > 0 && (
+        <View style={[styles.cards, !inFront && styles.covered]}>
+          <ViewPager onPageSelected={setPage}>
+            {cards.map((member) => (
+              <CredentialCard
+                key={member.user.credencial}
+                member={member}
+                order={order}
+                scienceTerm={scienceTerm}
+              />
+            ))}
+          </ViewPager>
+        </View>
       )}
       {!cards.length &&
-        (family.error && !problem ? <Failed error={family.error} retry={family.refetch} /> : <Loading />)}
+        (family.error && !problem ? (
+          <Failed error={family.error} retry={family.refetch} />
+        ) : family.isSuccess && !family.isFetching ? (
+          <Notice text="Nenhuma credencial para mostrar." />
+        ) : (
+          <Loading />
+        ))}
       <View style={[styles.foot, { paddingBottom: bottom + theme.space.m }]}>
         <TolvButton title="Ingressos de hoje" onPress={() => setTicketsOpen(true)} />
       </View>
@@ -156,6 +169,8 @@ async function tellRequestWasSent() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  cards: { flex: 1 },
+  covered: { opacity: 0 },
   menu: { position: 'absolute', left: 4 },
   foot: { paddingHorizontal: theme.space.m, paddingTop: theme.space.s },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import type { Person } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
@@ -26,9 +27,10 @@ export function ExpirationStripe({ user, order, hasTerm, onTapped }: Props) {
   const own = !!user.ehPrincipal;
   const pending = useTexts(own && order ? 'COD_CREDENCIAL_NOTIFICACAO_PEDIDO_EM_ABERTO' : '');
   const [accepted, setAccepted] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a term that no longer waits may just have been accepted
   useEffect(() => {
     keyValue.get(keyStorage.orderTermAccepted).then((at) => setAccepted(!!at));
-  }, []);
+  }, [hasTerm]);
 
   const situation = order?.situacao === 'aceito' ? undefined : order?.situacao;
   const action = tag(hasTerm ? 'TERMO_PENDENTE' : accepted ? 'TERMO_ACEITO' : (situation ?? 'RENOVAR'));
@@ -36,9 +38,7 @@ export function ExpirationStripe({ user, order, hasTerm, onTapped }: Props) {
     <View style={styles.band}>
       <TolvText style={styles.text}>{pending.titulo || strings.exhibition.expiredText}</TolvText>
       {own && hasTerm !== undefined && (
-        <Pressable role="button" onPress={onTapped} hitSlop={8} style={styles.action}>
-          <TolvText style={[styles.text, styles.link]}>{action}</TolvText>
-        </Pressable>
+        <TolvTextButton text={action} onPress={onTapped} style={styles.text} />
       )}
     </View>
   );
@@ -57,6 +57,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.red_black,
   },
   text: { ...theme.text.small, fontFamily: fonts.MuliBold, color: colors.white, flexShrink: 1 },
-  action: { minHeight: 40, justifyContent: 'center' },
-  link: { textDecorationLine: 'underline' },
 });

@@ -4,6 +4,7 @@ import { Dialog } from '#/components/Dialog';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { cropPhoto } from '#/platform/cropPhoto';
+import { toast } from '#/platform/toast';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
@@ -19,10 +20,12 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
   const [size, setSize] = useState<{ width: number; height: number }>();
   const [zoom, setZoom] = useState(1);
   const [shift, setShift] = useState({ x: 0, y: 0 });
-  useEffect(
-    () => Image.getSize(photo, (width, height) => setSize({ width, height }), onCancel),
-    [photo, onCancel],
-  );
+  const fail = () => {
+    toast('Não foi possível abrir esta foto.');
+    onCancel();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a photo is measured once
+  useEffect(() => Image.getSize(photo, (width, height) => setSize({ width, height }), fail), [photo]);
 
   /** Points on the screen for a pixel of the photo. */
   const scale = size ? (FRAME / Math.min(size.width, size.height)) * zoom : 1;
@@ -50,7 +53,8 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
       y: (size.height - edge) / 2 - y / scale,
       size: edge,
     };
-    await onCropped(await cropPhoto(photo, square, OUTPUT));
+    const cut = await cropPhoto(photo, square, OUTPUT).catch(fail);
+    if (cut) await onCropped(cut);
   };
 
   return (

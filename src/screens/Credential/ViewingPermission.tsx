@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Switch } from '#/components/form/Switch';
 import { LoadingCover } from '#/components/LoadingCover';
@@ -8,6 +8,7 @@ import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
+import { familyChanged } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import type { credentialListItem } from '#/database/schemas';
 import { toast } from '#/platform/toast';
@@ -39,6 +40,7 @@ export default function ViewingPermission() {
       client.setQueryData<Record<string, Permission[]>>(queryKey, (held) =>
         withPermission(held ?? {}, changed),
       );
+      familyChanged();
     } else {
       toast('Não foi possível alterar a visibilidade desta credencial, tente novamente mais tarde.');
     }
@@ -87,7 +89,7 @@ type ViewerProps = {
 
 function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <MemberPhoto member={viewer} size={104} />
       <TolvText heading style={[theme.text.heading, styles.center]}>
         {viewer.user.nomeDoCredenciado}
@@ -109,7 +111,7 @@ function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
           />
         );
       })}
-    </View>
+    </ScrollView>
   );
 }
 

@@ -59,7 +59,7 @@ export default function VisitorExhibition() {
         <TermBox inVisitor term={term} open={termOpen} setOpen={setTermOpen} />
       ) : order ? (
         <Request order={order} />
-      ) : error?.kind === 'noAnswer' ? (
+      ) : error && (error.kind === 'noAnswer' || error.status >= 500) ? (
         <Failed error={error} retry={refetch} />
       ) : (
         <>

@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { refresh } from '#/store/store';
+import { cpfOf } from '../../../sandbox/people.ts';
 import { logIn, openApp, see, startSandbox, tap } from '../../../test/app';
 
 async function openCredential(credencial: number) {
@@ -23,15 +25,75 @@ test.each([
   await expect.element(see(explained)).toBeVisible();
 });
 
+test('the organisation’s text about a renewal may name its values with or without a sign', async () => {
+  const servers = startSandbox();
+  const conteudo = 'Pedido PROTOCOLO de $DATA_ENVIO: PARECER';
+  await servers.answer({ path: 'renovacao-remota.json', body: [{ cod: 'COD_RENOVACAO_NEGADO', conteudo }] });
+  await logIn({ credencial: 600004 });
+  await refresh('renewAccreditationMessages');
+  await openApp();
+  await tap('Ok');
+  await tap('Credencial');
+  await tap('Negado');
+  await expect.element(see(/^Pedido \d+ de .* às \d\d:\d\d: A empresa informada/)).toBeVisible();
+});
+
 test('the cards are there without a connection, for the whole family', async () => {
   const servers = await openCredential(123456);
   await expect.element(see('Olá, MARIA')).toBeVisible();
   await servers.answer({ drop: true, times: 1000 });
   await tap('Credencial');
   await expect.element(see('123456-3')).toBeVisible();
-  await expect.element(page.getByRole('img', { name: /Código de barras 123456/ })).toBeVisible();
+  const code = page.getByRole('img', { name: /Código de barras 123456/ });
+  await expect.element(code).toBeVisible();
+  // Drawn as high as its place: on Android another shape would shrink to a line.
+  const { naturalWidth, naturalHeight, width, height } = code.element() as HTMLImageElement;
+  expect(naturalWidth / naturalHeight).toBeCloseTo(width / height, 1);
   await page.getByRole('button', { name: 'Página 3 de 4' }).click();
   await expect.element(see('JOÃO SILVA')).toBeInViewport();
+
+  // The phone locks in the queue: the card is covered, and still there afterwards.
+  const state = vi.spyOn(document, 'visibilityState', 'get');
+  const becomes = (next: DocumentVisibilityState) => {
+    state.mockReturnValue(next);
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  onTestFinished(() => state.mockRestore());
+  const shows = () => see('JOÃO SILVA').element().checkVisibility({ opacityProperty: true });
+  becomes('hidden');
+  await expect.poll(shows).toBe(false);
+  becomes('visible');
+  await expect.poll(shows).toBe(true);
+  await expect.element(see('JOÃO SILVA')).toBeInViewport();
+
+  // The back key closes the menu, then leads home, not out of the app.
+  await tap('Abrir menu');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('JOÃO SILVA')).toBeInViewport();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('on a small phone the code is in sight under what the card has to say', async () => {
+  await page.viewport(360, 640);
+  onTestFinished(() => page.viewport(390, 844));
+  await openCredential(123457);
+  await tap('Credencial');
+  await expect.element(see('Falta o seu aceite')).toBeInTheDocument();
+  const code = page.getByRole('img', { name: /Código de barras 123457/ });
+  await expect.element(code).toBeInViewport({ ratio: 1 });
+});
+
+test('a visitor reads where the request stands; a server in trouble does not say that there is none', async () => {
+  const servers = startSandbox();
+  await logIn({ cpf: cpfOf('900300789') });
+  await openApp();
+  await servers.answer({ path: 'pedido-em-aberto', status: 500, times: 1, body: {} });
+  await tap('Credencial');
+  await tap('Tentar novamente');
+  await expect.element(see('Protocolo 123')).toBeVisible();
+  await tap('Corrigir');
+  await expect.element(see(/Falta o comprovante de endereço/)).toBeVisible();
 });
 
 test('a dependent accepts the term that the holder’s request asks for', async () => {
@@ -61,4 +123,10 @@ test('a permission that could not be changed goes back to what it was', async ()
   await expect.element(joao).toBeChecked();
   await joao.click();
   await expect.element(joao).not.toBeChecked();
+
+  // Whom the member does not want to see is gone from the own cards.
+  await tap('Voltar');
+  await tap('Abrir menu');
+  await tap('Credencial Tolv');
+  await expect.element(page.getByRole('button', { name: 'Página 3 de 3' })).toBeVisible();
 });

@@ -24,6 +24,13 @@ export const orderValues = (order: OpenOrder | undefined) => ({
   $PARECER: order?.parecer?.detalhe,
 });
 
+/** The texts about a renewal also name their values without the "$". */
+const withSigns = (text: string) =>
+  ['PROTOCOLO', 'PARECER', 'DATA_ENVIO'].reduce(
+    (filled, name) => (filled.includes(`$${name}`) ? filled : filled.replace(name, `$$${name}`)),
+    text,
+  );
+
 type Card = {
   user: Person;
   order: OpenOrder | undefined;
@@ -48,7 +55,7 @@ export async function renewalAction({ user, order, openTerm, navigation }: Card)
     const text = await getBlobRenewAccreditationMessage(cod);
     const choice = await showDialog({
       title: text.titulo ?? '',
-      messageDescription: fill(text.messageDescription ?? '', orderValues(order), true),
+      messageDescription: fill(withSigns(text.messageDescription ?? ''), orderValues(order), true),
       actionButtonText: text.botao || String(text.botao2 ?? '') || text.actionButtonText,
       closeButton: String(text.botao1 ?? '') || undefined,
     });

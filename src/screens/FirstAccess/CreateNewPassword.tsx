@@ -30,6 +30,7 @@ const contactsNotSaved = {
   title: 'Falta salvar os contatos',
   messageDescription:
     'A sua senha nova já vale, mas o celular e o e-mail ainda não foram salvos. Toque em "Confirmar" para tentar de novo.',
+  closeButton: 'Entrar sem salvar',
 };
 
 /** Who gets the password, on either road. */
@@ -72,10 +73,14 @@ export default function CreateNewPassword() {
     },
   });
 
-  const setPassword = () =>
-    person.hasPassword || done.current.password
-      ? authenticationService.forgotPassword({ token, body: { novaSenha: password } })
-      : authenticationService.createNewPassword({ token, body: { senha: password } });
+  const setPassword = async () => {
+    const replace = () => authenticationService.forgotPassword({ token, body: { novaSenha: password } });
+    if (person.hasPassword || done.current.password) return replace();
+    const answer = await authenticationService.createNewPassword({ token, body: { senha: password } });
+    // There may be one already: an earlier request created it, and only its answer got lost.
+    const refused = answer.kind !== 'noAnswer' && answer.data?.cod === 'COD_ERRO_CRIAR_SENHA';
+    return refused ? replace() : answer;
+  };
 
   const confirm = usePress(async () => {
     setRefusal('');
@@ -104,11 +109,8 @@ export default function CreateNewPassword() {
         query: { credencial },
         body: userDataChanged,
       });
-      if (answer.kind !== 'accepted') {
-        showDialog(await explain(answer, { fallback: contactsNotSaved }));
-        return;
-      }
-      done.current.contacts = userDataChanged;
+      if (answer.kind === 'accepted') done.current.contacts = userDataChanged;
+      else if ((await showDialog(contactsNotSaved)) !== 'close') return;
     }
     if (!(await storeSession(done.current.session)))
       return setRefusal(strings.requestError.unavailableService);

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
@@ -7,6 +8,7 @@ import { useParams } from '#/contexts/useParams';
 import { signUpVisitor } from '#/screens/FirstAccess/signUpVisitor';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useScreenText } from '#/store/texts';
+import { on } from '#/utils/events';
 import { masks, phoneMask } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
 import { DDMMYYY_Validation, validateCPF, validateEmail, validatePhoneNumber } from '#/utils/validations';
@@ -22,6 +24,23 @@ declare global {
 /** "31/12/1999" as the server writes it. */
 const isoDate = (typed: string) => typed.split('/').reverse().join('-');
 
+const empty = {
+  nome: '',
+  sobrenome: '',
+  dataNascimento: '',
+  cpf: '',
+  celular: '',
+  autorizoSMS: false,
+  email: '',
+  autorizoEmail: false,
+};
+
+/** What was typed last: who leaves the form and comes back with the same CPF finds it again. */
+let draft = empty;
+on('sessionEnded', () => {
+  draft = empty;
+});
+
 /** Somebody the organisation does not know yet becomes a visitor. */
 export default function NewUserRegistration() {
   const navigation = useNavigation();
@@ -30,30 +49,21 @@ export default function NewUserRegistration() {
 
   const needed = (valid: (value: string) => boolean, message: string) => (value: string) =>
     !value.trim() ? text('texto17') : valid(value) ? undefined : text(message);
-  const form = useForm(
-    {
-      nome: '',
-      sobrenome: '',
-      dataNascimento: '',
-      cpf: userCPF,
-      celular: '',
-      autorizoSMS: false,
-      email: '',
-      autorizoEmail: false,
-    },
-    {
-      nome: needed(() => true, 'texto17'),
-      sobrenome: needed(() => true, 'texto17'),
-      dataNascimento: needed(
-        (date) => DDMMYYY_Validation(date) && new Date(isoDate(date)) < new Date(),
-        'texto16',
-      ),
-      cpf: needed(validateCPF, 'texto14'),
-      celular: needed(validatePhoneNumber, 'texto15'),
-      email: needed(validateEmail, 'texto13'),
-    },
-  );
+  const form = useForm(draft.cpf === userCPF ? draft : { ...empty, cpf: userCPF }, {
+    nome: needed(() => true, 'texto17'),
+    sobrenome: needed(() => true, 'texto17'),
+    dataNascimento: needed(
+      (date) => DDMMYYY_Validation(date) && new Date(isoDate(date)) < new Date(),
+      'texto16',
+    ),
+    cpf: needed(validateCPF, 'texto14'),
+    celular: needed(validatePhoneNumber, 'texto15'),
+    email: needed(validateEmail, 'texto13'),
+  });
   const { values } = form;
+  useEffect(() => {
+    draft = values;
+  }, [values]);
 
   const signUp = async () => {
     if (!form.check()) return;

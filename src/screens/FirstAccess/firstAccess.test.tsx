@@ -1,8 +1,20 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { routesName } from '#/utils/routesName';
+import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
 afterEach(() => vi.useRealTimers());
+
+/** The next request to an address is dealt with, but its answer never arrives. */
+function loseAnswer(path: string) {
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (input: string, init?: RequestInit) => {
+    const response = await fetch(input, init);
+    if (!input.endsWith(path)) return response;
+    vi.stubGlobal('fetch', fetch);
+    throw new TypeError('Failed to fetch');
+  });
+}
 
 async function identify(cpf: string) {
   await tap('Começar');
@@ -116,6 +128,27 @@ test('right answers lead to new contacts, two codes and a new password', async (
   });
 });
 
+test('contacts that the server does not take keep nobody out', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  await servers.answer({ method: 'PUT', path: 'esquecimento/senha', body: { cod: 'COD_SUCESSO' } });
+  await servers.answer({
+    method: 'PUT',
+    path: 'exibicao/credenciado',
+    status: 409,
+    body: { cod: 'COD_DADOS' },
+  });
+  go(routesName.createNewPassword, {
+    userData: { possuiSenha: true, credencial: 123456, cpf: '12345678909' },
+    userDataChanged: { email: 'nova@exemplo.com', telefones: [] },
+  });
+  await createPassword('Tolv@2026');
+  await tap('Entrar sem salvar');
+  await expect.element(page.getByRole('button', { name: 'Agendamento' })).toBeVisible();
+});
+
 test('wrong answers lead to the units, and are not taken for ever', async () => {
   startSandbox();
   await openApp();
@@ -171,6 +204,8 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await tap('Continuar');
   await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();
   await tap(/entendi/i);
+  await tap('Ir para a página inicial');
+  await tap('Continuar');
   await expect.element(page.getByRole('textbox', { name: 'Sobrenome' })).toHaveValue('Reis');
   await tap('Continuar');
 
@@ -202,6 +237,9 @@ test.each([
   await tap('Aceitar');
   await type('Código', await servers.nextCode());
   await tap('Continuar');
+  loseAnswer('autenticacao/senha');
   await createPassword('Abcdef1!');
+  await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();
+  await tap('Confirmar');
   await expect.element(see(`Olá, ${name}`)).toBeVisible();
 });

@@ -11,8 +11,9 @@ import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { ContactFields } from '#/screens/HolderData/ContactFields';
-import { saveContacts, useContactForm } from '#/screens/HolderData/contacts';
+import { type ContactForm, saveContacts, useContactForm } from '#/screens/HolderData/contacts';
 import { registeredData } from '#/screens/HolderData/registeredData';
+import { useLeave } from '#/screens/HolderData/useLeave';
 import { credentialType } from '#/utils/credentialType';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -46,24 +47,27 @@ const fieldWords = {
 export default function CredentialDetails() {
   const { credential } = useParams(routesName.credentialDetails);
   const { credentialList } = useRealm();
-  const member = credential ?? credentialList?.[0];
-  return <Screen fixed>{member && <Pages key={member.user.credencial} member={member} />}</Screen>;
+  const asked = credential?.user.credencial;
+  const member = credentialList?.find(({ user }) => !asked || user.credencial === asked) ?? credential;
+  return member ? <Pages key={member.user.credencial} member={member} /> : <Screen fixed>{null}</Screen>;
 }
 
 function Pages({ member }: { member: credentialListItem }) {
   const { user } = member;
+  const form = useContactForm(user);
+  const leave = useLeave(form.changed);
   const [page, setPage] = useState(0);
   const typing = useTyping();
   const pages = [
     { title: titles.title, content: <LabelValues rows={registeredData.person(user)} /> },
-    { title: titles.titleContact, content: <ContactPage user={user} /> },
+    { title: titles.titleContact, content: <ContactPage user={user} form={form} /> },
     { title: titles.titleAffiliation, content: <LabelValues rows={registeredData.affiliation(user)} /> },
     { title: titles.employmentBond, content: <LabelValues rows={registeredData.employmentBond(user)} /> },
     { title: titles.address, content: <LabelValues rows={registeredData.address(user)} /> },
   ];
 
   return (
-    <View style={styles.fill}>
+    <Screen fixed onBack={leave}>
       <View style={styles.head}>
         {!typing && <MemberPhoto member={member} size={145} />}
         <TolvText heading style={[theme.text.heading, styles.center]}>
@@ -83,7 +87,7 @@ function Pages({ member }: { member: credentialListItem }) {
           </ScrollView>
         ))}
       </ViewPager>
-    </View>
+    </Screen>
   );
 }
 
@@ -101,8 +105,7 @@ function useTyping() {
   return typing;
 }
 
-function ContactPage({ user }: { user: Person }) {
-  const form = useContactForm(user);
+function ContactPage({ user, form }: { user: Person; form: ContactForm }) {
   const save = async () => {
     if (!form.check()) return;
     const answer = await saveContacts(user, form.values);
@@ -117,7 +120,6 @@ function ContactPage({ user }: { user: Person }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   center: { textAlign: 'center' },
   head: { alignItems: 'center', padding: theme.space.m },
   tab: {

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
+import { LoadingCover } from '#/components/LoadingCover';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -16,6 +17,7 @@ import { contactsBody, saveContacts, useContactForm } from '#/screens/HolderData
 import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
 import { splitName, street } from '#/screens/HolderData/registeredData';
+import { useLeave } from '#/screens/HolderData/useLeave';
 import { explain } from '#/store/explain';
 import { dateUtils } from '#/utils/dateUtils';
 import { applyMask, masks } from '#/utils/mask';
@@ -62,6 +64,8 @@ function Details({ member }: { member: credentialListItem }) {
   const validated = useSteps(({ validationContact }) => validationContact);
   const form = useContactForm(user, { withoutEmail: 'E-mail é obrigatório' });
   const [editable, setEditable] = useState(false);
+  const [saving, setSaving] = useState(false);
+  const leave = useLeave(form.changed);
 
   useEffect(() => {
     if (validated) setEditable(false);
@@ -75,7 +79,9 @@ function Details({ member }: { member: credentialListItem }) {
   const save = async () => {
     if (!form.check()) return setEditable(true);
     const endereco = user.enderecos?.length ? user.enderecos.slice(0, 1) : undefined;
+    setSaving(true);
     const answer = await saveContacts(user, form.values, { endereco });
+    setSaving(false);
     if (answer.kind !== 'accepted') {
       const fallback = {
         title: 'Atenção',
@@ -107,25 +113,30 @@ function Details({ member }: { member: credentialListItem }) {
 
   const isOwnHolder = !!user.ehTitular && user.credencial === viewer?.credencial;
   return (
-    <Screen title={user.nomeDoCredenciado}>
-      <MemberHead member={member} />
-      <View>
-        <TolvText>{`${words.category}: ${user.categoria ?? ''}`}</TolvText>
-        <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
-        <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
-      </View>
-      <Section title={user.descricaoDaCredencial || strings.credentialsDetailsPersonDataPage.title} />
-      <LabelValues rows={personRows(user)} />
-      <Section title={words.dependentContacts} />
-      <LabelValues rows={addressRows(user)} />
-      <Section title={words.TelephoneAndEmailContacts} />
-      <TolvText>{contactsText.trim()}</TolvText>
-      <TolvButton look={editable ? 'plain' : 'secondary'} title={words.editContacs} onPress={edit} />
-      <ContactFields form={form} words={fieldWords} disabled={!editable} />
-      {editable && isOwnHolder && <TolvButton look="secondary" title="Validar Contato" onPress={validate} />}
-      <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />
-      <TolvButton look="plain" title={words.cancelBtn} onPress={() => navigation.goBack()} />
-    </Screen>
+    <View style={styles.screen}>
+      <Screen title={user.nomeDoCredenciado} onBack={leave}>
+        <MemberHead member={member} />
+        <View>
+          <TolvText>{`${words.category}: ${user.categoria ?? ''}`}</TolvText>
+          <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
+          <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
+        </View>
+        <Section title={user.descricaoDaCredencial || strings.credentialsDetailsPersonDataPage.title} />
+        <LabelValues rows={personRows(user)} />
+        <Section title={words.dependentContacts} />
+        <LabelValues rows={addressRows(user)} />
+        <Section title={words.TelephoneAndEmailContacts} />
+        <TolvText>{contactsText.trim()}</TolvText>
+        <TolvButton look={editable ? 'plain' : 'secondary'} title={words.editContacs} onPress={edit} />
+        <ContactFields form={form} words={fieldWords} disabled={!editable || saving} />
+        {editable && isOwnHolder && (
+          <TolvButton look="secondary" title="Validar Contato" onPress={validate} />
+        )}
+        <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />
+        <TolvButton look="plain" title={words.cancelBtn} onPress={() => navigation.goBack()} />
+      </Screen>
+      {saving && <LoadingCover />}
+    </View>
   );
 }
 
@@ -171,5 +182,6 @@ const addressRows = ({ enderecos }: Person): LabelValue[] => {
 };
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   section: { marginTop: theme.space.m },
 });

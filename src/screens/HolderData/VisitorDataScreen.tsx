@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { useState } from 'react';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
@@ -13,11 +14,14 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { type Person, userRow } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { isPhone } from '#/screens/HolderData/contacts';
+import { useLeave } from '#/screens/HolderData/useLeave';
 import { VisitorService } from '#/services/visitor';
 import { applyMask, masks } from '#/utils/mask';
+import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
+const { getNumbers } = StringUtils;
 const { credentialsDetailsContactPage: words, credentialsDetailsPersonDataPage: titles } = strings;
 
 /** The registration may have become a credential meanwhile. */
@@ -29,24 +33,32 @@ const askAgain = () => {
 export default function VisitorDataScreen() {
   const { mainUserLogged: visitor } = useRealm();
   useFocusEffect(askAgain);
-  return (
-    <Screen title={titles.title}>{visitor && <Registration key={visitor.cpf} visitor={visitor} />}</Screen>
+  // Left without saving, this screen stays where it is; the form begins anew.
+  const [discarded, setDiscarded] = useState(0);
+  return visitor ? (
+    <Registration
+      key={`${visitor.cpf} ${discarded}`}
+      visitor={visitor}
+      discard={() => setDiscarded(discarded + 1)}
+    />
+  ) : (
+    <Screen title={titles.title}>{null}</Screen>
   );
 }
 
-function Registration({ visitor }: { visitor: Person }) {
-  const form = useForm(
-    { celular: (visitor.celular ?? '') as string, sms: !!visitor.autorizacaoContato?.sms },
-    {
-      celular: (typed) =>
-        !typed.trim()
-          ? '*Campo obrigatório'
-          : isPhone(typed)
-            ? undefined
-            : 'Certifique-se de inserir o telefone corretamente, incluindo o DDD',
-    },
-  );
+function Registration({ visitor, discard }: { visitor: Person; discard: () => void }) {
+  const stored = { celular: (visitor.celular ?? '') as string, sms: !!visitor.autorizacaoContato?.sms };
+  const form = useForm(stored, {
+    celular: (typed) =>
+      !typed.trim()
+        ? '*Campo obrigatório'
+        : isPhone(typed)
+          ? undefined
+          : 'Certifique-se de inserir o telefone corretamente, incluindo o DDD',
+  });
   const { celular, sms } = form.values;
+  const changed = sms !== stored.sms || getNumbers(celular) !== getNumbers(stored.celular);
+  const leave = useLeave(changed, discard);
 
   const save = async () => {
     if (!form.check()) return;
@@ -56,14 +68,14 @@ function Registration({ visitor }: { visitor: Person }) {
       autorizacaoContato: { sms, push: !!visitor.autorizacaoContato?.push },
     };
     const answer = await VisitorService.updateVisitor({ body });
-    if (answer.kind !== 'accepted') return toast(words.updateError);
     familySync();
+    if (answer.kind !== 'accepted') return toast(words.updateError);
     await RealmHelper.updateDataList([userRow({ ...visitor, ...body })]);
     toast(words.updateSuccess);
   };
 
   return (
-    <>
+    <Screen title={titles.title} onBack={leave}>
       <TolvText heading style={theme.text.heading}>
         Não-credenciado
       </TolvText>
@@ -84,6 +96,6 @@ function Registration({ visitor }: { visitor: Person }) {
       />
       <CheckBox label={words.authorizeSms} checked={sms} onChange={(on) => form.set('sms', on)} />
       <TolvButton title={words.save.toUpperCase()} onPress={save} />
-    </>
+    </Screen>
   );
 }

@@ -33,14 +33,17 @@ export const isPhone = (text: string) => getNumbers(text).length >= 10;
 const phone = (wrong: string, missing?: string) => (text: string) =>
   !getNumbers(text) ? missing : isPhone(text) ? undefined : wrong;
 
-export const useContactForm = (user: Person, { withoutEmail }: { withoutEmail?: string } = {}) =>
-  useForm(contactsOf(user), {
+export function useContactForm(user: Person, { withoutEmail }: { withoutEmail?: string } = {}) {
+  const form = useForm(contactsOf(user), {
     celular: phone(words.phoneMobileInvalidMessage, 'Celular é obrigatório'),
     residencial: phone(words.phoneHomeInvalidMessage),
     comercial: phone(words.phoneCompanyInvalidMessage),
     email: (text) =>
       !text.trim() ? withoutEmail : validateEmail(text.trim()) ? undefined : 'E-mail inválido',
   });
+  const [typed, stored] = [form.values, contactsOf(user)].map((one) => JSON.stringify(contactsBody(one)));
+  return { ...form, changed: typed !== stored };
+}
 
 export type ContactForm = ReturnType<typeof useContactForm>;
 
@@ -52,26 +55,24 @@ export const contactsBody = ({ celular, residencial, comercial, email, sms, push
     { numero: getNumbers(celular), tipo: PhoneType.MOBILE },
     { numero: getNumbers(comercial), tipo: PhoneType.COMPANY },
   ],
-  autorizacaoContato: {
-    sms,
-    push,
-    email: porEmail,
-    canalAtualizacao: 'MOBILE',
-    dataAtualizacao: new Date().toISOString(),
-  },
+  autorizacaoContato: { sms, push, email: porEmail },
 });
 
 /** Sends a member's contacts. What the server has taken stands here at once, before the family is read again. */
 export async function saveContacts(user: Person, contacts: Contacts, address: { endereco?: object[] } = {}) {
   const { credencial } = user;
-  const body = contactsBody(contacts);
+  const { email: credenciadoEmail, telefones, autorizacaoContato: consents } = contactsBody(contacts);
+  const autorizacaoContato = {
+    ...consents,
+    canalAtualizacao: 'MOBILE',
+    dataAtualizacao: new Date().toISOString(),
+  };
   const answer = await exhibitionService.updateCredentialDetails({
     query: { credencial },
-    body: { ...body, ...address },
+    body: { email: credenciadoEmail, telefones, autorizacaoContato, ...address },
   });
   familySync();
   if (answer.kind === 'accepted') {
-    const { email: credenciadoEmail, telefones, autorizacaoContato } = body;
     await RealmHelper.updateDataList([userRow({ ...user, credenciadoEmail, telefones, autorizacaoContato })]);
   }
   return answer;

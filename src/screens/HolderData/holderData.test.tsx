@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
+import { familySync } from '#/contexts/familySync';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
@@ -39,7 +40,10 @@ test('changed contacts are sent, and a lost connection loses nothing that was ty
   await tap(/entendi/i);
   await expect.element(field('E-mail')).toHaveValue('ana@exemplo.com');
 
+  await servers.answer({ path: 'exibicao/credenciado', times: 1, delayMs: 500 });
   await tap('SALVAR');
+  // Nothing can be typed that would not be sent.
+  await expect.element(field('E-mail')).toHaveAttribute('readonly');
   await expect.element(see('Dados atualizados com sucesso!')).toBeVisible();
   const saved = (await servers.requests('PUT', 'exibicao/credenciado')).at(-1)!;
   expect(saved.body).toMatchObject({
@@ -47,6 +51,43 @@ test('changed contacts are sent, and a lost connection loses nothing that was ty
     telefones: expect.arrayContaining([{ numero: '11987654321', tipo: 'CELULAR' }]),
     endereco: [{ titulo: expect.any(String), estado: 'SP', tipoEndereco: 'PRINCIPAL' }],
   });
+});
+
+test('typed contacts are not lost by going back, and what was not touched follows the record', async () => {
+  const servers = await openDetails(123456, /^MARIA/);
+  const mobile = field('Telefone celular');
+  await expect.element(mobile).toHaveValue('(11) 98112-3456');
+  const maria = servers.sandbox.state.people.find(({ nome }) => nome === 'MARIA SILVA')!.credenciado!;
+  maria.telefones = [{ numero: '11900001111', tipo: 'CELULAR' }];
+  await familySync();
+  await expect.element(mobile).toHaveValue('(11) 90000-1111');
+
+  await tap('EDITAR CONTATOS');
+  await type('Telefone residencial', '(11) 3456-7890');
+  await tap('Voltar');
+  const question = page.getByRole('dialog', { name: 'Sair sem salvar?' });
+  await expect.element(question).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(question).not.toBeInTheDocument();
+  await expect.element(field('Telefone residencial')).toHaveValue('(11) 3456-7890');
+
+  // The change arrives, its answer does not: the record tells that nothing is left to save.
+  const { handle } = servers.sandbox;
+  servers.sandbox.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.method === 'PUT') throw new TypeError('The answer got lost');
+    return answer;
+  };
+  await tap('SALVAR');
+  await tap('Ok, entendi');
+  await expect
+    .poll(() => maria.telefones)
+    .toEqual([
+      { numero: '1134567890', tipo: 'RESIDENCIAL' },
+      { numero: '11900001111', tipo: 'CELULAR' },
+    ]);
+  await tap('Voltar');
+  await expect.element(mobile).not.toBeInTheDocument();
 });
 
 test('a withdrawn consent does not come back with what was still on its way', async () => {
@@ -114,6 +155,13 @@ test('a visitor changes the mobile and the consent', async () => {
   await expect.element(see('*Campo obrigatório')).toBeVisible();
   await type('Celular', '11 98765');
   await expect.element(see(/incluindo o DDD/)).toBeVisible();
+  await type('Celular', '11 98765-4321');
+  await tap('Voltar');
+  await tap('Sair sem salvar');
+  await tap('Abrir menu');
+  await tap('Dados pessoais');
+  await expect.element(field('Celular')).toHaveValue('11 98190-0100');
+
   await type('Celular', '11 98765-4321');
   await consent(/receber SMS/).click();
   await tap('SALVAR');

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { usePendingLink } from '#/contexts/pendingLink';
-import { logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { authenticationService } from '#/services/authentication';
+import { routesName } from '#/utils/routesName';
+import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
 test('notifications that were shown count as read, and a filter asks nobody', async () => {
   const servers = startSandbox();
@@ -35,6 +37,23 @@ test('the password changes only with the right old one', async () => {
   await tap('Confirmar');
   await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
   await type('Senha atual', 'Tolv@2026');
+  await tap('Confirmar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('a new password whose answer got lost is found out by the next attempt', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go(routesName.changePassword);
+  await type('Senha atual', 'Tolv@2026');
+  await type('Nova senha', 'Abcdef1!');
+  await type('Confirme a nova senha', 'Abcdef1!');
+  await servers.answer({ method: 'PUT', path: 'autenticacao/senha', drop: true, times: 1 });
+  await tap('Confirmar');
+  await tap('Ok, entendi');
+  await authenticationService.changePassword({ body: { senha: 'Tolv@2026', novaSenha: 'Abcdef1!' } });
   await tap('Confirmar');
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });

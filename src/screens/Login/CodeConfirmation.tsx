@@ -3,7 +3,14 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { TextField } from '#/components/form/TextField';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { usePress } from '#/components/usePress';
-import { type Channel, type CodeRoad, channels, sendCode, verifyCode } from '#/screens/Login/codeChannels';
+import {
+  type Channel,
+  type CodeRoad,
+  channels,
+  isContactNew,
+  sendCode,
+  verifyCode,
+} from '#/screens/Login/codeChannels';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import type { Answer } from '#/services/call';
 import { explain } from '#/store/explain';
@@ -42,8 +49,9 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
     lock();
     const answer = await sendCode(channel, road);
     if (answer.kind === 'accepted') return setSentTo(covered(answer.data?.celular));
-    // Too soon for another code: the last one is still good.
-    setNotSent(answer.kind === 'noAnswer' || answer.cod !== tooSoon || !shown(road));
+    // Too soon for another code: the last one is still good, unless it went to a contact that was mistyped.
+    const lastIsGood = answer.kind === 'refused' && answer.cod === tooSoon && !isContactNew(road);
+    setNotSent(!lastIsGood || !shown(road));
     await tellWhatHappened(answer);
   };
 

@@ -68,7 +68,8 @@ export default function UserIdentification() {
       title={title}
       continueButton={{
         title: button('continuar'),
-        disabled: !method || !!wrong,
+        // Only when the screen says why: a press on a value that is not whole tells what is wrong with it.
+        disabled: !method || !!(wrong && shownError),
         loading: identify.busy,
         onPress: identify.press,
       }}

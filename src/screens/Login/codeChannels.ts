@@ -54,6 +54,10 @@ export const channels = {
   },
 };
 
+/** Whether the contact was typed on this road; otherwise it is the one on the person's record. */
+export const isContactNew = ({ userData, userDataChanged }: CodeRoad) =>
+  !!userDataChanged || !(userData?.credencial || userData?.visitante);
+
 /** Whom the code is for. A credential of 0 is none. */
 function person(channel: Channel, { userData, userVisitor, userDataChanged }: CodeRoad) {
   const who = Number(userData?.credencial)

@@ -84,3 +84,19 @@ test.each(roads)('codes on the road of $road', async ({ params, shown, end, ...b
     end ? { response: { cod: 'COD_SUCESSO', auth_token: 'proof' }, userDataChanged } : null,
   );
 });
+
+test.each([
+  { contact: 'on record', params: { userData: member }, says: true },
+  { contact: 'typed anew', params: { userData: member, userDataChanged }, says: false },
+  { contact: 'of a new visitor', params: { userVisitor: 9100, userData: typed }, says: false },
+])('a code refused as too soon: the contact $contact has one already: $says', async ({ params, says }) => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const tooSoon = { cod: 'COD_SMS_INTERVALO_DE_REENVIO_NAO_PERMITIDO' };
+  await servers.answer({ path: 'sms/envia-codigo', status: 400, body: tooSoon });
+  go(names.smsCodeConfirmation, params);
+  await expect.element(see(/reenvio de código de SMS não permitido/)).toBeVisible();
+  expect(see(/que enviamos por SMS/).query() !== null).toBe(says);
+});

@@ -47,10 +47,12 @@ export const identifierMethods: Method[] = [
     id: 'credencial',
     heading: 'texto4',
     label: 'texto5',
+    // One digit more than there may be, so that who typed too many is told.
+    mask: '99999999999',
     keyboard: 'number-pad',
     check: (value, text) =>
       blank(value, text) ??
-      (/^\d{1,10}$/.test(value) ? undefined : 'Credencial inválida (Deve ter no máximo 10 dígitos)'),
+      (value.length <= 10 ? undefined : 'Credencial inválida (Deve ter no máximo 10 dígitos)'),
     whole: (value) => value.length > 10,
     query: (value) => authenticationService.queryByCredential({ query: { credencial: value } }),
     unknown: ['COD_CREDENCIAL_NAO_ENCONTRADA', 'COD_CREDENCIAL_INVALIDA'],

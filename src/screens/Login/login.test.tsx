@@ -120,6 +120,21 @@ test('without the static store one can still log in', async () => {
 });
 
 test.each([
+  ['CPF', '12346678909{ArrowLeft>8/}{Backspace}5', '123.456.789-09'],
+  ['Credencial', '123 456', '123456'],
+  ['E-mail', 'maria.silva@exemplo.com ', 'maria.silva@exemplo.com'],
+])('%s: "%s" is taken as it was meant', async (kind, keys, value) => {
+  startSandbox();
+  await openApp();
+  await tap('Começar');
+  await tap(kind);
+  await userEvent.type(page.getByRole('textbox'), keys);
+  await expect.element(page.getByRole('textbox')).toHaveValue(value);
+  await tap('Continuar');
+  await expect.element(page.getByRole('textbox', { name: 'Senha' })).toBeVisible();
+});
+
+test.each([
   ['Credencial', '999999', 'Credencial não encontrada'],
   ['E-mail', 'ninguem@exemplo.com', 'E-mail não encontrado'],
 ] as const)('somebody unknown by %s reads so', async (kind, who, message) => {
@@ -169,6 +184,9 @@ test('what cannot be a document is told before it is sent', async () => {
   await openApp();
   await tap('Começar');
   await tap('CPF');
+  await page.getByRole('textbox').fill('111.111.11');
+  await tap('Continuar');
+  await expect.element(see('CPF inválido')).toBeVisible();
   await page.getByRole('textbox').fill('111.111.111-11');
   await expect.element(see('CPF inválido')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();

@@ -5,6 +5,7 @@ import { Failed, Outdated } from '#/components/Answered';
 import { Icon } from '#/components/Icon';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
+import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
@@ -75,7 +76,7 @@ export default function NotificationList() {
 
 function Row({ item }: { item: NotificationItem }) {
   const subject = subjects.find(({ codes }) => codes.includes(item.tipoDeNotificacao));
-  const look = !item.visualizada && styles.unread;
+  const look = item.visualizada ? undefined : styles.unread;
   return (
     <View style={styles.row}>
       <View style={styles.head}>
@@ -87,7 +88,7 @@ function Row({ item }: { item: NotificationItem }) {
           </TolvText>
         </View>
       </View>
-      <TolvText style={look}>{item.conteudo}</TolvText>
+      <RichText style={look}>{item.conteudo}</RichText>
     </View>
   );
 }

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Failed } from '#/components/Answered';
 import { Switch } from '#/components/form/Switch';
+import { Loading } from '#/components/Loading';
 import { LoadingCover } from '#/components/LoadingCover';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
-import { familySync } from '#/contexts/familySync';
+import { familySync, useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { RealmHelper } from '#/database/RealmHelper';
 import { userRow } from '#/database/schemas';
@@ -21,6 +23,7 @@ const channels: Record<string, string> = { MOBILE: words.changeMobile, BALCAO: w
 /** The consent to push notifications. It counts once the server has it. */
 export default function NotificationSetup() {
   const { mainUserLogged: user } = useRealm();
+  const family = useFamilySync();
   const consents = user?.autorizacaoContato;
   const [saving, setSaving] = useState<boolean | null>(null);
   const changed = dateUtils.getDateFormattedWithHour(consents?.dataAtualizacao);
@@ -33,7 +36,8 @@ export default function NotificationSetup() {
       body: { email: user?.credenciadoEmail, telefones: user?.telefones, autorizacaoContato },
     });
     if (answer.kind === 'accepted') {
-      await RealmHelper.updateDataList([userRow({ ...user, autorizacaoContato })]);
+      const now = { ...autorizacaoContato, dataAtualizacao: new Date().toISOString() };
+      await RealmHelper.updateDataList([userRow({ ...user, autorizacaoContato: now })]);
     } else toast(requestError.unavailableService);
     familySync();
     setSaving(null);
@@ -48,8 +52,14 @@ export default function NotificationSetup() {
   return (
     <View style={styles.screen}>
       <Screen title={strings.notification.title} foot={foot || undefined}>
-        <Switch label={strings.notification.title} checked={saving ?? !!consents?.push} onChange={save} />
-        <TolvText>{words.description}</TolvText>
+        {user ? (
+          <Switch label={strings.notification.title} checked={saving ?? !!consents?.push} onChange={save} />
+        ) : family.error ? (
+          <Failed error={family.error} retry={family.refetch} />
+        ) : (
+          <Loading />
+        )}
+        {user && <TolvText>{words.description}</TolvText>}
       </Screen>
       {saving !== null && <LoadingCover />}
     </View>

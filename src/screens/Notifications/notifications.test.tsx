@@ -109,3 +109,17 @@ test('the consent counts once the server has it, and the list tells of it', asyn
   await page.getByRole('button', { name: 'Notificações' }).last().click();
   await expect.element(see(/Você desabilitou o recebimento/)).toBeVisible();
 });
+
+test('a consent that is not known yet is neither shown nor changed', async () => {
+  const servers = startSandbox();
+  await servers.answer({ path: 'exibicao/consulta-credenciado', drop: true, times: 2 });
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await tap('Abrir menu');
+  await tap('Configurações');
+  await tap('Notificações');
+  await expect.element(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  await expect.element(page.getByRole('switch')).not.toBeInTheDocument();
+  await tap('Tentar novamente');
+  await expect.element(page.getByRole('switch')).toBeChecked();
+});

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Opening } from '#/screens/Splash/Opening';
 import { offerUpdate } from '#/screens/Splash/offerUpdate';
-import { rememberBrightness, whereToStart } from '#/screens/Splash/start';
+import { whereToStart } from '#/screens/Splash/start';
 import { startUpLoads } from '#/store/actions';
 import { dispatch } from '#/store/store';
 
@@ -25,9 +25,11 @@ export default function Splash({ onDecided, onOpen }: Props) {
   const start = useEffectEvent(async (signal: AbortSignal) => {
     const decision = first ?? decide();
     first = undefined;
-    if ((await offerUpdate()) === 'updating') return;
+    // The first screen is made ready while the store is asked, which takes its time on a poor connection.
+    const offer = offerUpdate();
     const { name, at } = await decision;
     onDecided(name);
+    if ((await offer) === 'updating') return;
     const timer = setTimeout(onOpen, at + WAIT - Date.now());
     signal.addEventListener('abort', () => clearTimeout(timer));
   });
@@ -36,7 +38,6 @@ export default function Splash({ onDecided, onOpen }: Props) {
     const controller = new AbortController();
     start(controller.signal);
     for (const load of startUpLoads) dispatch(load());
-    rememberBrightness();
     return () => controller.abort();
   }, []);
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { TicketService } from '#/services/ticketOffice';
 import { routesName } from '#/utils/routesName';
@@ -66,6 +66,7 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   await tap('Credencial');
   await servers.answer({ api: 'bilheteria', drop: true, times: 1 });
   await tap('Ingressos de hoje');
+  await expect.element(see(/Veja se o celular está conectado à internet/)).toBeVisible();
   await tap('Tentar novamente');
   await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Ingresso anterior' })).not.toBeInTheDocument();
@@ -73,4 +74,37 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   await expect.element(page.getByRole('button', { name: 'Ingresso anterior' })).toBeVisible();
   await tap('Próximo ingresso');
   await expect.element(page.getByRole('button', { name: 'Próximo ingresso' })).not.toBeInTheDocument();
+
+  // An hour later, at the door.
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  await tap('Fechar');
+  await expect.element(see('CANÇÕES DA SERRA')).not.toBeInTheDocument();
+  vi.advanceTimersByTime(3_600_000);
+  await servers.answer({ api: 'bilheteria', drop: true });
+  await tap('Ingressos de hoje');
+  await expect.element(see('Não foi possível atualizar agora.')).toBeVisible();
+  await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
+});
+
+test('today’s ticket is found behind the orders of years', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
+  if (answer.kind !== 'accepted') throw answer;
+  const today = answer.data.dados.find(({ codigoPedido }) => codigoPedido === 7001)!;
+  const old = { ...today, itensPedido: [{ ...today.itensPedido[0]!, dataHora: '2020-01-01T20:00:00' }] };
+  const page = (dados: unknown[]) => ({
+    api: 'bilheteria',
+    path: 'ingressos',
+    times: 1,
+    body: { quantidadeTotal: 21, dados },
+  });
+  const ten = Array.from({ length: 10 }, () => old);
+  for (const dados of [ten, ten, [today]]) await servers.answer(page(dados));
+  await openApp();
+  await tap('Credencial');
+  await tap('Ingressos de hoje');
+  await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
+  expect(await servers.requests('GET', 'ingressos')).toHaveLength(4);
 });

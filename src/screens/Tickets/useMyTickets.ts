@@ -3,25 +3,38 @@ import { type TicketOfOrder, ticketsOf } from '#/screens/Tickets/ticketsOf';
 import type { Answer } from '#/services/call';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
-import type { TicketPurchase } from '#/services/ticketRecords';
+import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
 
 export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
 
 const two = (number: number) => String(number).padStart(2, '0');
 const dayOf = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
+type Page = TicketListPage<TicketPurchase>;
+
+/** Somebody without tickets is refused, which is an empty page. */
+async function readPage(pagina: number, dataFim: string, signal: AbortSignal): Promise<Answer<Page>> {
+  const answer = await TicketService.getMyTickets({ query: { pagina, dataFim }, signal });
+  const isNone =
+    answer.kind === 'refused' &&
+    (answer.status === 404 || answer.cod === 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
+  if (!isNone && answer.kind !== 'accepted') return answer;
+  const { dados = [], quantidadeTotal = 0 } = answer.data ?? {};
+  return { kind: 'accepted', status: 200, data: { dados, quantidadeTotal } };
+}
+
 /** The tickets for a day's sessions, as the server wrote their dates. */
 async function ticketsOfDay(day: string, signal: AbortSignal): Promise<Answer<TodayTicket[]>> {
-  const orders: TicketPurchase[] = [];
-  for (let pagina = 0; ; pagina++) {
-    const query = { pagina, dataFim: day.replaceAll('-', '') };
-    const answer = await TicketService.getMyTickets({ query, signal });
-    // Somebody without tickets is refused.
-    const none = answer.kind === 'refused' && answer.status === 404;
-    if (answer.kind !== 'accepted' && !none) return answer;
-    const { dados = [], quantidadeTotal = 0 } = answer.data ?? {};
-    orders.push(...dados);
-    if (!dados.length || orders.length >= quantidadeTotal) break;
+  const read = (pagina: number) => readPage(pagina, day.replaceAll('-', ''), signal);
+  const first = await read(0);
+  if (first.kind !== 'accepted') return first;
+  const { dados, quantidadeTotal } = first.data;
+  const pages = dados.length ? Math.ceil(quantidadeTotal / dados.length) : 1;
+  const orders = [...dados];
+  // All at once: whoever has bought for years stands at the door too.
+  for (const page of await Promise.all(Array.from({ length: pages - 1 }, (_, i) => read(i + 1)))) {
+    if (page.kind !== 'accepted') return page;
+    orders.push(...page.data.dados);
   }
   const data = orders.flatMap((order) =>
     ticketsOf(order)
@@ -41,7 +54,7 @@ function useToday() {
   return today;
 }
 
-/** Today's tickets, asked for while somebody looks at them. */
+/** Today's tickets, asked for while somebody looks at them. At a door without a connection the held ones show. */
 export function useMyTickets() {
   const today = useToday();
   return useAnswer(['myTickets', today], (signal) => ticketsOfDay(today, signal));

@@ -97,10 +97,12 @@ const firstGeneral: TextRecord[] = [
     titulo: 'Respostas incorretas',
     conteudo: 'Uma ou mais respostas não conferem com os seus dados.',
   },
-  phrase(
-    'COD_TENTATIVAS_EXCEDIDAS',
-    'Você atingiu o limite de tentativas por hoje. Tente novamente amanhã ou procure uma Central de Atendimento do Tolv.',
-  ),
+  {
+    cod: 'COD_TENTATIVAS_EXCEDIDAS',
+    titulo: 'Muitas tentativas',
+    conteudo:
+      'Você atingiu o limite de tentativas por hoje. Tente novamente amanhã ou procure uma Central de Atendimento do Tolv.',
+  },
   {
     cod: 'COD_FOTO_CROPADA_NAO_ENCONTRADA',
     titulo: 'Foto não encontrada',

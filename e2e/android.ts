@@ -1,0 +1,249 @@
+import { randomFillSync } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import { DatabaseSync, type StatementSync } from 'node:sqlite';
+import { createContext, runInContext } from 'node:vm';
+import { vi } from 'vitest';
+import { createSandbox } from '../sandbox/app.ts';
+
+/** A view that the app asks the phone to draw. */
+type View = { kind: string; props: any; handle: unknown; children: View[] };
+
+/** A native module. It takes every call; most have nothing to answer. */
+const native = (answers: object = {}): any =>
+  new Proxy({ getConstants: () => ({}), ...answers } as Record<string, unknown>, {
+    get: (given, name: string) => given[name] ?? function none() {},
+  });
+const constants = (values: object) => ({ getConstants: () => values });
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const pixels = { width: 390, height: 844, scale: 1, fontScale: 1 };
+
+/**
+ * An Android phone that runs the app's bundle: React Native's own code and the libraries of a phone, on a
+ * stand-in for what lies below them. It shows what only a browser forgives.
+ */
+export function androidPhone() {
+  const sandbox = createSandbox();
+  const database = new DatabaseSync(':memory:');
+  const keys = new Map<string, string>();
+  const settings = new Map<string, string>();
+  const blobs: Uint8Array[] = [];
+  const phone = { online: true, timesLeft: 0, problems: [] as string[] };
+
+  let app: any;
+  let drawn: View[] = [];
+  let tell: (handle: unknown, event: string, payload: object) => void;
+
+  /** What escapes the app's own code would close it. */
+  const safely = (act: () => unknown) => {
+    try {
+      act();
+    } catch (error) {
+      phone.problems.push(String((error as Error).stack ?? error));
+    }
+  };
+  const later = (act: (...values: any[]) => unknown, after?: number, ...values: unknown[]) =>
+    Number(setTimeout(() => safely(() => act(...values)), after));
+
+  const copy = (view: View, children = view.children, props = {}): View => ({
+    ...view,
+    props: { ...view.props, ...props },
+    children: [...children],
+  });
+  const views = native({
+    createNode: (_tag: number, kind: string, _root: number, props: any, handle: unknown) => {
+      if (props?.onLayout) later(() => tell(handle, 'topLayout', { layout: frame }));
+      return { kind, props: props ?? {}, handle, children: [] };
+    },
+    cloneNode: (view: View) => copy(view),
+    cloneNodeWithNewProps: (view: View, props: object) => copy(view, undefined, props),
+    cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, children),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: object) => copy(view, [], props),
+    unstable_getCurrentEventPriority: () => 32,
+    appendChild: (view: View, child: View) => view.children.push(child),
+    createChildSet: () => [],
+    appendChildToSet: (set: View[], child: View) => set.push(child),
+    completeRoot: (_root: number, set: View[]) => {
+      drawn = set;
+    },
+    registerEventHandler: (handler: typeof tell) => {
+      tell = handler;
+    },
+  });
+
+  const modules: Record<string, object | null> = {
+    NativeAnimatedTurboModule: null,
+    AppState: constants({ initialAppState: 'active' }),
+    DeviceEventManager: { invokeDefaultBackPressHandler: () => (phone.timesLeft += 1) },
+    DeviceInfo: constants({ Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels } }),
+    ExceptionsManager: { reportException: ({ message }: Error) => phone.problems.push(message) },
+    FileReaderModule: {
+      readAsDataURL: async ({ blobId, type }: { blobId: number; type: string }) =>
+        `data:${type};base64,${Buffer.from(blobs[blobId]!).toString('base64')}`,
+    },
+    IntentAndroid: { getInitialURL: async () => null },
+    NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => queueMicrotask(() => safely(act)) },
+    NativePerformanceCxx: { now: () => performance.now() },
+    PlatformConstants: constants({ reactNativeVersion: {} }),
+    PlatformLocalStorage: {
+      multiGet: (names: string[], done: (...result: unknown[]) => void) =>
+        later(
+          done,
+          0,
+          null,
+          names.map((name) => [name, settings.get(name) ?? null]),
+        ),
+      multiSet: (pairs: [string, string][], done: () => void) => {
+        for (const [name, value] of pairs) settings.set(name, value);
+        later(done);
+      },
+      multiRemove: (names: string[], done: () => void) => {
+        for (const name of names) settings.delete(name);
+        later(done);
+      },
+    },
+    RNCSafeAreaContext: constants({
+      initialWindowMetrics: { frame, insets: { top: 24, right: 0, bottom: 48, left: 0 } },
+    }),
+    SourceCode: constants({ scriptURL: 'file:///index.android.bundle' }),
+  };
+
+  /** The modules whose classes the app's side extends. */
+  const libraries = (Shared: new () => object): Record<string, object> => ({
+    ExpoApplication: { nativeApplicationVersion: '1.0.0' },
+    ExpoCrypto: { getRandomValues: randomFillSync },
+    ExpoFetchModule: {
+      unstable_createBlobData: async (bytes: Uint8Array) => blobs.push(bytes) - 1,
+      NativeResponse: class extends Shared {
+        answer?: Response;
+        get status() {
+          return this.answer!.status;
+        }
+        get _rawHeaders() {
+          return [...this.answer!.headers];
+        }
+        text() {
+          return this.answer!.text();
+        }
+        async arrayBuffer() {
+          return new app.Uint8Array(Buffer.from(await this.answer!.arrayBuffer())).buffer;
+        }
+      },
+      NativeRequest: function NativeRequest(response: { answer: Response }) {
+        return {
+          cancel() {},
+          async start(address: string, init: RequestInit, body: Uint8Array<ArrayBuffer> | null) {
+            if (!phone.online) throw new Error('Unable to resolve host');
+            response.answer = await sandbox.handle(new Request(address, { ...init, body: body && Buffer.from(body) }));
+          },
+        };
+      },
+    },
+    ExpoNetwork: { getNetworkStateAsync: async () => ({ isConnected: phone.online }) },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (name: string) => keys.get(name) ?? null,
+      setValueWithKeyAsync: async (value: string, name: string) => void keys.set(name, value),
+    },
+    ExpoSQLite: native({
+      NativeDatabase: class extends Shared {
+        async initAsync() {}
+        async execAsync(source: string) {
+          database.exec(source);
+        }
+        async prepareAsync(made: { statement: StatementSync }, source: string) {
+          made.statement = database.prepare(source);
+        }
+      },
+      NativeStatement: class extends Shared {
+        statement!: StatementSync;
+        rows: unknown[][] = [];
+        async runAsync(_database: object, values: Record<string, string>) {
+          this.rows = this.statement.all(...Object.values(values)).map((row) => Object.values(row));
+          return { firstRowValues: this.rows.shift() ?? [] };
+        }
+        async getAllAsync() {
+          return this.rows;
+        }
+        async getColumnNamesAsync() {
+          return this.statement.columns().map(({ name }) => name);
+        }
+        async finalizeAsync() {}
+      },
+    }),
+  });
+
+  /** Starts the app anew, with what earlier starts have stored. */
+  function start() {
+    const context = createContext({});
+    app = runInContext('globalThis', context);
+    Object.assign(app, {
+      global: app,
+      setTimeout: later,
+      setImmediate: later,
+      requestAnimationFrame: later,
+      clearTimeout,
+      TextEncoder,
+      TextDecoder,
+      atob,
+      btoa,
+      HermesInternal: native({ hasPromise: () => true }),
+      RN$Bridgeless: true,
+      RN$registerCallableModule() {},
+      RN$LegacyInterop_UIManager_getConstants: () => ({}),
+      RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+      RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
+      __nativeComponentRegistry__hasComponent: () => true,
+      nativeLoggingHook: console.log,
+      nativeFabricUIManager: views,
+      nativeModuleProxy: {},
+      __turboModuleProxy: (name: string) =>
+        name in modules ? modules[name] && native(modules[name]) : native(),
+    });
+    runInContext(
+      `class Shared { addListener() { return { remove() {} } } removeListener() {} removeAllListeners() {} }
+      globalThis.expo = { EventEmitter: Shared, SharedObject: Shared, SharedRef: Shared, NativeModule: Shared }`,
+      context,
+    );
+    const given = libraries(app.expo.SharedObject);
+    app.expo.modules = new Proxy(given, { get: (_, name: string) => given[name] ?? native() });
+    const folder = 'dist/phone/_expo/static/js/android';
+    runInContext(readFileSync(`${folder}/${readdirSync(folder)[0]}`, 'utf8'), context);
+    app.RN$AppRegistry.runApplication('main', { rootTag: 1, fabric: true });
+  }
+
+  const words = ({ props, children }: View): string =>
+    props.display === 'none' ? '' : (props.text ?? children.map(words).join(''));
+  /** The last one that fits, since newer screens lie over older ones. */
+  const find = (fits: (view: View) => boolean) =>
+    vi.waitFor(
+      () => {
+        const all = (view: View): View[] =>
+          view.props.display === 'none' ? [] : [view, ...view.children.flatMap(all)];
+        const found = drawn.flatMap(all).findLast(fits);
+        if (!found) throw new Error(`Not among: ${drawn.map(words).join('')}`);
+        return found;
+      },
+      { timeout: 10_000 },
+    );
+
+  return Object.assign(phone, {
+    start,
+    rows: (table: string) => database.prepare(`SELECT * FROM ${table}`).all().length,
+    sees: (text: string) => find((view) => view.kind === 'RCTRawText' && view.props.text.includes(text)),
+    async tap(name: string) {
+      const { handle } = await find(
+        (view) => view.props.onClick && (view.props.accessibilityLabel ?? words(view)) === name,
+      );
+      const touch = { identifier: 0, timestamp: Date.now(), pageX: 0, pageY: 0 };
+      tell(handle, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
+      tell(handle, 'topTouchEnd', { touches: [], changedTouches: [touch] });
+    },
+    async type(label: string, text: string) {
+      const { handle } = await find(
+        ({ kind, props }) => kind === 'AndroidTextInput' && props.accessibilityLabel === label,
+      );
+      tell(handle, 'topChange', { text, eventCount: 1 });
+    },
+    back: () => app.__rctDeviceEventEmitter.emit('hardwareBackPress'),
+  });
+}

@@ -1,0 +1,65 @@
+import forms from '../../src/store/builtIn/editForms.ts';
+import { saveContacts } from '../member/contacts.ts';
+import { type Person, personOf } from '../people.ts';
+import type { State } from '../state.ts';
+import { familyOf } from '../whoIs.ts';
+import type { Applicant, Form } from './form.ts';
+
+const fullName = ({ nome, sobrenome }: Applicant) =>
+  [nome, sobrenome].filter(Boolean).join(' ').toUpperCase();
+
+const titleOf = (options: { cod: string; titulo: string }[], cod: unknown) =>
+  options.find((option) => option.cod === cod)?.titulo;
+
+/** What a request says of somebody goes into the record; what it leaves empty stays as it was. */
+function change(state: State, person: Person, applicant: Applicant, now: Date) {
+  const { dataNascimento, sexo, estadoCivil, escolaridade, documentos, filiacao } = applicant;
+  const said = {
+    nomeDoCredenciado: fullName(applicant),
+    dataDeNascimento: dataNascimento && `${dataNascimento.slice(0, 10)}T00:00:00.000+0000`,
+    sexo,
+    enumEstadoCivil: estadoCivil,
+    estadoCivil: titleOf(forms.estadoCivil, estadoCivil),
+    enumEscolaridade: escolaridade,
+    escolaridade: titleOf(forms.escolaridade, escolaridade),
+    documentos,
+    filiacao: filiacao?.map((parent) => ({ tipo: parent.tipo, nome: fullName(parent) })),
+  };
+  const member = person.credenciado!;
+  Object.assign(member, Object.fromEntries(Object.entries(said).filter(([, value]) => value?.length)));
+  const cpf = documentos?.find(({ tipo }) => tipo === 'CPF')?.numero;
+  if (cpf) person.cpf = member.cpf = cpf;
+  person.nome = member.nomeDoCredenciado;
+
+  const { contato, telefones, enderecos, autorizacaoContato } = applicant;
+  const phones = telefones?.length ? telefones : undefined;
+  saveContacts(person, { email: contato?.[0]?.email, telefones: phones, enderecos, autorizacaoContato }, now);
+
+  const face = applicant.anexos?.find(({ grupo }) => grupo.endsWith('FOTO_CROPADA'))?.arquivos[0];
+  const file = state.request.files[Number(/\d+(?=\?|$)/.exec(face?.url ?? '')?.[0])];
+  if (file) {
+    const foto = `data:${file.type};base64,${file.content}`;
+    state.member.photos[person.credencial!] = { foto, at: now.getTime() };
+  }
+}
+
+/** Somebody who was not a member until the request was accepted. */
+function join(state: State, { credencial: titular }: Person, { id, ...applicant }: Applicant, now: Date) {
+  const about = 'Entrou na família por um pedido feito no aplicativo. Sem senha e sem celular.';
+  const nascimento = applicant.dataNascimento ?? '';
+  const seed = { about, nome: fullName(applicant), nascimento, credencial: 810_000 + id!, titular: titular! };
+  const person = personOf({ ...seed, senha: null, celular: '', email: '' }, now);
+  state.people.push(person);
+  return person;
+}
+
+/** Brings the family's records in line with an accepted request. */
+export function acceptForm(state: State, holder: Person, { pedido }: Form, now: Date) {
+  if (pedido.titular) change(state, holder, pedido.titular, now);
+  for (const applicant of pedido.dependentes ?? []) {
+    const known = familyOf(state, holder).find(({ credencial }) => credencial === applicant.credencial);
+    if (!applicant.excluir) change(state, known ?? join(state, holder, applicant, now), applicant, now);
+    else if (known) known.titular = null;
+  }
+  holder.credenciado!.numeroDeDependentes = familyOf(state, holder).length - 1;
+}
