@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Barcode } from '#/components/Barcode';
 import { LoadingCover } from '#/components/LoadingCover';
 import { MemberPhoto } from '#/components/MemberPhoto';
@@ -36,7 +35,6 @@ type Props = {
 export function CredentialCard({ member, order, scienceTerm }: Props) {
   const { user } = member;
   const navigation = useNavigation();
-  const { top } = useSafeAreaInsets();
   const scroll = useRef<ScrollViewInstance>(null);
   const validity = useValidityLabel(user.abrangencia);
   const [cropping, setCropping] = useState(false);
@@ -74,7 +72,7 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
     <View style={styles.page}>
       <ScrollView
         ref={scroll}
-        contentContainerStyle={[styles.card, { paddingTop: top + 64 }]}
+        contentContainerStyle={styles.card}
         bounces={false}
         // Where not everything fits, the code is what somebody at a counter needs.
         onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}

@@ -93,6 +93,13 @@ export default function Exhibition() {
           <Pulse color={credentialType.getColorCredentialLight(shown)} />
         </View>
       )}
+      <View style={[styles.menu, { paddingTop: top }]}>
+        <IconButton
+          icon="menu"
+          label="Abrir menu"
+          onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
+        />
+      </View>
       {cards.length > 0 && (
         <View style={[styles.cards, !inFront && styles.covered]}>
           <ViewPager onPageSelected={setPage}>
@@ -122,13 +129,6 @@ export default function Exhibition() {
         <TicketsOfDay />
         <TolvTextButton text="Acessar Meus Pedidos" onPress={openOrders} />
       </BottomSheet>
-      <View style={[styles.menu, { top }]}>
-        <IconButton
-          icon="menu"
-          label="Abrir menu"
-          onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
-        />
-      </View>
       {problem && <InvalidCredentialDialog />}
     </View>
   );
@@ -171,6 +171,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   cards: { flex: 1 },
   covered: { opacity: 0 },
-  menu: { position: 'absolute', left: 4 },
+  menu: { alignItems: 'flex-start', paddingLeft: theme.space.xs },
   foot: { paddingHorizontal: theme.space.m, paddingTop: theme.space.s },
 });
