@@ -60,7 +60,11 @@ export function androidPhone() {
     cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, children),
     cloneNodeWithNewChildrenAndProps: (view: View, props: object) => copy(view, [], props),
     unstable_getCurrentEventPriority: () => 32,
-    appendChild: (view: View, child: View) => view.children.push(child),
+    appendChild: (view: View, child: View) => {
+      view.children.push(child);
+      if (child.kind === 'RCTRawText' && !view.kind.endsWith('Text'))
+        phone.problems.push(`Outside a <Text>, where no phone shows it: ${child.props.text}`);
+    },
     createChildSet: () => [],
     appendChildToSet: (set: View[], child: View) => set.push(child),
     completeRoot: (_root: number, set: View[]) => {
@@ -134,7 +138,9 @@ export function androidPhone() {
           cancel() {},
           async start(address: string, init: RequestInit, body: Uint8Array<ArrayBuffer> | null) {
             if (!phone.online) throw new Error('Unable to resolve host');
-            response.answer = await sandbox.handle(new Request(address, { ...init, body: body && Buffer.from(body) }));
+            response.answer = await sandbox.handle(
+              new Request(address, { ...init, body: body && Buffer.from(body) }),
+            );
           },
         };
       },
@@ -145,6 +151,7 @@ export function androidPhone() {
       setValueWithKeyAsync: async (value: string, name: string) => void keys.set(name, value),
     },
     ExpoSQLite: native({
+      defaultDatabaseDirectory: '/data',
       NativeDatabase: class extends Shared {
         async initAsync() {}
         async execAsync(source: string) {
@@ -193,7 +200,7 @@ export function androidPhone() {
       RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
       __nativeComponentRegistry__hasComponent: () => true,
-      nativeLoggingHook: console.log,
+      nativeLoggingHook() {},
       nativeFabricUIManager: views,
       nativeModuleProxy: {},
       __turboModuleProxy: (name: string) =>

@@ -1,6 +1,7 @@
 import { type Directory, File } from 'expo-file-system';
 import { type ReactNode, useEffect } from 'react';
 import { passingFolder } from '#/platform/passingFiles';
+import { toast } from '#/platform/toast';
 
 type Props = {
   /** The document as a data address. */
@@ -20,7 +21,10 @@ export function Pdf({ content, onFailed, children }: Props): ReactNode {
       folder = await passingFolder();
       const file = new File(folder, 'documento.pdf');
       await file.write(content.slice(content.indexOf(',') + 1), { encoding: 'base64' });
-      await File.preview(file, { mimeType: 'application/pdf' });
+      await File.preview(file, { mimeType: 'application/pdf' }).catch((error) => {
+        toast('Este celular não tem um leitor de PDF. Instale um e tente de novo.');
+        throw error;
+      });
     };
     show().catch(onFailed);
     return () => {
