@@ -45,6 +45,22 @@ export class Servers {
 
   /** The next requests that fit get this in place of the usual answer. */
   answer = (rule: Rule) => this.control('POST', 'rules', rule);
+
+  /** The next request to an address is dealt with, but its answer stays on its way until it arrives or gets lost. */
+  holdAnswer(path: string) {
+    const { handle } = this.sandbox;
+    const { promise, resolve, reject } = Promise.withResolvers<void>();
+    promise.catch(() => {});
+    this.sandbox.handle = async (request) => {
+      if (!new URL(request.url).pathname.endsWith(path)) return handle(request);
+      this.sandbox.handle = handle;
+      const answer = await handle(request);
+      await promise;
+      return answer;
+    };
+    return { arrive: () => resolve(), getLost: () => reject(new TypeError('Failed to fetch')) };
+  }
+
   private codesRead = 0;
   /** The next code that goes out by SMS or e-mail. */
   async nextCode() {

@@ -83,7 +83,7 @@ export function formOf(person: Person, tipo: string, passo: string): Form {
         },
         filiacao: (member?.filiacao ?? []).map(({ tipo, nome }) => ({ tipo, ...nameParts(nome) })),
         enderecos: member?.enderecos ?? [],
-        telefones: [{ numero: digitsOf(person.celular), tipo: 'CELULAR' }],
+        telefones: member?.telefones ?? [{ numero: digitsOf(person.celular), tipo: 'CELULAR' }],
         autorizacaoContato: person.autorizacaoContato,
         contato: [{ email: person.email }],
         anexos: [],

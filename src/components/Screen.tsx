@@ -3,7 +3,9 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sending } from '#/components/BackLock';
 import { HeaderBar, type HeaderBarProps } from '#/components/HeaderBar';
+import { LoadingCover } from '#/components/LoadingCover';
 import { ScreenBody } from '#/components/ScreenBody';
+import { usePress } from '#/components/usePress';
 import { useBackKey } from '#/platform/backKey';
 import { colors } from '#/utils/colors';
 import { routesName } from '#/utils/routesName';
@@ -15,11 +17,13 @@ type Props = HeaderBarProps & {
   /** The content scrolls by itself, as a list does. */
   fixed?: boolean;
   /** Where the back key leads, while this screen is in front; the header's back button does the same. */
-  onBack?: () => void;
+  onBack?: () => unknown;
+  /** Covered while something is being sent that must not be changed meanwhile. */
+  busy?: boolean;
 };
 
 /** The frame of every screen with a header bar. */
-export function Screen({ children, foot, fixed, onBack, ...header }: Props) {
+export function Screen({ children, foot, fixed, onBack, busy, ...header }: Props) {
   const sending = useRef(0);
   const isHome = useRoute().name === routesName.homePage;
   const leaveDrawerScreen = useLeaveDrawerScreen();
@@ -32,6 +36,7 @@ export function Screen({ children, foot, fixed, onBack, ...header }: Props) {
         <ScreenBody foot={foot} fixed={fixed}>
           {children}
         </ScreenBody>
+        {busy && <LoadingCover />}
       </View>
     </Sending>
   );
@@ -47,13 +52,14 @@ export function useLeaveDrawerScreen() {
 }
 
 /** Where the back key leads, while the screen that it stands in is in front. */
-export function BackKey({ onBack }: { onBack: () => void }) {
+export function BackKey({ onBack }: { onBack: () => unknown }) {
   return useIsFocused() && <Handler onBack={onBack} />;
 }
 
-function Handler({ onBack }: { onBack: () => void }) {
+function Handler({ onBack }: { onBack: () => unknown }) {
+  const { press } = usePress(onBack);
   useBackKey(() => {
-    onBack();
+    press();
     return true;
   });
   return null;

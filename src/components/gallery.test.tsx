@@ -324,6 +324,20 @@ test('the next key leads to the next field, but in a long text it begins a line'
   await expect.element(page.getByRole('textbox', { name: 'Histórico' })).toHaveValue('um\ndois');
 });
 
+function Cpf() {
+  const [cpf, setCpf] = useState('');
+  return <TextField label="CPF" mask="999.999.999-99" value={cpf} onChangeText={setCpf} />;
+}
+
+test('a browser fills in a field that nobody is in', async () => {
+  await show(<Cpf />);
+  const field = page.getByRole('textbox', { name: 'CPF' });
+  const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!;
+  set!.call(field.element(), '12345678909');
+  field.element().dispatchEvent(new Event('input', { bubbles: true }));
+  await expect.element(field).toHaveValue('123.456.789-09');
+});
+
 test('a dialog that is sending something can not be left', async () => {
   let end = () => {};
   const send = () => new Promise<void>((resolve) => (end = resolve));

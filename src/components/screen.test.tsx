@@ -11,9 +11,10 @@ test('a screen that is sending something is not left by its header', async () =>
   await type('Senha atual', 'errada');
   await type('Nova senha', 'Abcdef1!');
   await type('Confirme a nova senha', 'Abcdef1!');
-  await servers.answer({ path: 'autenticacao/senha', delayMs: 700 });
+  const answer = servers.holdAnswer('autenticacao/senha');
   await tap('Confirmar');
   await tap('Voltar');
+  answer.arrive();
   await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
   await tap('Voltar');
   await expect.element(see('Nova senha')).not.toBeInTheDocument();

@@ -2,9 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { brightness } from '#/platform/brightness';
 
-/** Gives the phone's own brightness back, after a screen raised it. */
-export const restoreBrightness = () => brightness.restore();
-
 /** Bright enough for a scanner while the screen is in front. */
 export function useScannerBrightness() {
   useFocusEffect(
@@ -12,7 +9,7 @@ export function useScannerBrightness() {
       const timer = setTimeout(() => brightness.set(0.8), 700);
       return () => {
         clearTimeout(timer);
-        restoreBrightness();
+        brightness.restore();
       };
     }, []),
   );

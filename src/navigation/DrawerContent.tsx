@@ -5,13 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '#/components/Icon';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
-import { restoreBrightness } from '#/contexts/brightness';
 import { readLastUpdate, useLastUpdate } from '#/contexts/lastUpdate';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { confirmLogout } from '#/navigation/confirmLogout';
 import type { DrawerHandle } from '#/navigation/createDrawerNavigator';
 import { type DrawerEntry, drawerEntries, settingsEntries } from '#/navigation/drawerMenu';
+import { brightness } from '#/platform/brightness';
 import { appVersion } from '#/platform/device';
 import { clearNotificationFilter } from '#/screens/Notifications/subjects';
 import { global } from '#/utils/global';
@@ -58,7 +58,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   };
 
   const open = ({ id, route, params }: DrawerEntry) => {
-    restoreBrightness();
+    brightness.restore();
     const act = actions[id];
     if (act) act();
     else showOnly(route!, params);

@@ -3,7 +3,9 @@ import type { keepCaret as native } from './caret';
 const digitsIn = (text: string) => text.replace(/\D/g, '').length;
 
 export const keepCaret: typeof native = () => {
-  const input = document.activeElement as HTMLInputElement;
+  const input = document.activeElement;
+  // A browser also fills in fields that nobody is in.
+  if (!(input instanceof HTMLInputElement)) return;
   const caret = input.selectionStart ?? input.value.length;
   if (caret === input.value.length) return;
   const digits = digitsIn(input.value.slice(0, caret));

@@ -156,7 +156,7 @@ async function send<T>(
     const data = response.ok && definition.file ? await dataAddress(response) : parse(await response.text());
     if (response.ok) {
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
-      const isPage = typeof data === 'string' && /^(\s*<|data:text\/html)/.test(data);
+      const isPage = typeof data === 'string' && /^\s*</.test(data);
       if (isPage && !fileStores.includes(definition.api)) return { kind: 'noAnswer', reason };
       return { kind: 'accepted', status: response.status, data };
     }

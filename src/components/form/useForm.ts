@@ -41,6 +41,11 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
     set,
     valid: !names.some(errorOf),
     error: (name: keyof Values) => (left[name] ? errorOf(name) : undefined),
+    /** Forgets what was typed. */
+    reset: () => {
+      setChanged({});
+      setLeft({});
+    },
 
     /** What a text field of the form is given. */
     field: <K extends keyof Values>(name: K) => ({

@@ -1,9 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Switch } from '#/components/form/Switch';
-import { LoadingCover } from '#/components/LoadingCover';
 import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
@@ -48,28 +47,25 @@ export default function ViewingPermission() {
   };
 
   return (
-    <View style={styles.screen}>
-      <Screen fixed title="Permissão de visualização">
-        <Answered query={permissions}>
-          {(all) => (
-            <ViewPager>
-              {viewers.map((viewer) => (
-                <Viewer
-                  key={viewer.user.credencial}
-                  viewer={viewer}
-                  family={family}
-                  permissions={
-                    (saving ? withPermission(all, saving) : all)[String(viewer.user.credencial)] ?? []
-                  }
-                  onChange={save}
-                />
-              ))}
-            </ViewPager>
-          )}
-        </Answered>
-      </Screen>
-      {saving && <LoadingCover />}
-    </View>
+    <Screen fixed title="Permissão de visualização" busy={!!saving}>
+      <Answered query={permissions}>
+        {(all) => (
+          <ViewPager>
+            {viewers.map((viewer) => (
+              <Viewer
+                key={viewer.user.credencial}
+                viewer={viewer}
+                family={family}
+                permissions={
+                  (saving ? withPermission(all, saving) : all)[String(viewer.user.credencial)] ?? []
+                }
+                onChange={save}
+              />
+            ))}
+          </ViewPager>
+        )}
+      </Answered>
+    </Screen>
   );
 }
 
@@ -116,7 +112,6 @@ function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { alignItems: 'center', gap: theme.space.s, padding: theme.space.l },
   center: { textAlign: 'center' },
   lead: { alignSelf: 'flex-start', marginTop: theme.space.m },

@@ -5,17 +5,6 @@ import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/
 
 afterEach(() => vi.useRealTimers());
 
-/** The next request to an address is dealt with, but its answer never arrives. */
-function loseAnswer(path: string) {
-  const { fetch } = globalThis;
-  vi.stubGlobal('fetch', async (input: string, init?: RequestInit) => {
-    const response = await fetch(input, init);
-    if (!input.endsWith(path)) return response;
-    vi.stubGlobal('fetch', fetch);
-    throw new TypeError('Failed to fetch');
-  });
-}
-
 async function identify(cpf: string) {
   await tap('Começar');
   await tap('CPF');
@@ -237,7 +226,7 @@ test.each([
   await tap('Aceitar');
   await type('Código', await servers.nextCode());
   await tap('Continuar');
-  loseAnswer('autenticacao/senha');
+  servers.holdAnswer('autenticacao/senha').getLost();
   await createPassword('Abcdef1!');
   await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();
   await tap('Confirmar');

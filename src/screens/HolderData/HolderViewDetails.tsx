@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
-import { LoadingCover } from '#/components/LoadingCover';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -113,30 +112,25 @@ function Details({ member }: { member: credentialListItem }) {
 
   const isOwnHolder = !!user.ehTitular && user.credencial === viewer?.credencial;
   return (
-    <View style={styles.screen}>
-      <Screen title={user.nomeDoCredenciado} onBack={leave}>
-        <MemberHead member={member} />
-        <View>
-          <TolvText>{`${words.category}: ${user.categoria ?? ''}`}</TolvText>
-          <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
-          <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
-        </View>
-        <Section title={user.descricaoDaCredencial || strings.credentialsDetailsPersonDataPage.title} />
-        <LabelValues rows={personRows(user)} />
-        <Section title={words.dependentContacts} />
-        <LabelValues rows={addressRows(user)} />
-        <Section title={words.TelephoneAndEmailContacts} />
-        <TolvText>{contactsText.trim()}</TolvText>
-        <TolvButton look={editable ? 'plain' : 'secondary'} title={words.editContacs} onPress={edit} />
-        <ContactFields form={form} words={fieldWords} disabled={!editable || saving} />
-        {editable && isOwnHolder && (
-          <TolvButton look="secondary" title="Validar Contato" onPress={validate} />
-        )}
-        <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />
-        <TolvButton look="plain" title={words.cancelBtn} onPress={() => navigation.goBack()} />
-      </Screen>
-      {saving && <LoadingCover />}
-    </View>
+    <Screen title={user.nomeDoCredenciado} onBack={leave} busy={saving}>
+      <MemberHead member={member} />
+      <View>
+        <TolvText>{`${words.category}: ${user.categoria ?? ''}`}</TolvText>
+        <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
+        <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
+      </View>
+      <Section title={user.descricaoDaCredencial || strings.credentialsDetailsPersonDataPage.title} />
+      <LabelValues rows={personRows(user)} />
+      <Section title={words.dependentContacts} />
+      <LabelValues rows={addressRows(user)} />
+      <Section title={words.TelephoneAndEmailContacts} />
+      <TolvText>{contactsText.trim()}</TolvText>
+      <TolvButton look={editable ? 'plain' : 'secondary'} title={words.editContacs} onPress={edit} />
+      <ContactFields form={form} words={fieldWords} disabled={!editable || saving} />
+      {editable && isOwnHolder && <TolvButton look="secondary" title="Validar Contato" onPress={validate} />}
+      <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />
+      <TolvButton look="plain" title={words.cancelBtn} onPress={() => navigation.goBack()} />
+    </Screen>
   );
 }
 
@@ -182,6 +176,5 @@ const addressRows = ({ enderecos }: Person): LabelValue[] => {
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   section: { marginTop: theme.space.m },
 });

@@ -1,5 +1,4 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useState } from 'react';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
@@ -33,20 +32,14 @@ const askAgain = () => {
 export default function VisitorDataScreen() {
   const { mainUserLogged: visitor } = useRealm();
   useFocusEffect(askAgain);
-  // Left without saving, this screen stays where it is; the form begins anew.
-  const [discarded, setDiscarded] = useState(0);
   return visitor ? (
-    <Registration
-      key={`${visitor.cpf} ${discarded}`}
-      visitor={visitor}
-      discard={() => setDiscarded(discarded + 1)}
-    />
+    <Registration key={visitor.cpf} visitor={visitor} />
   ) : (
     <Screen title={titles.title}>{null}</Screen>
   );
 }
 
-function Registration({ visitor, discard }: { visitor: Person; discard: () => void }) {
+function Registration({ visitor }: { visitor: Person }) {
   const stored = { celular: (visitor.celular ?? '') as string, sms: !!visitor.autorizacaoContato?.sms };
   const form = useForm(stored, {
     celular: (typed) =>
@@ -58,7 +51,8 @@ function Registration({ visitor, discard }: { visitor: Person; discard: () => vo
   });
   const { celular, sms } = form.values;
   const changed = sms !== stored.sms || getNumbers(celular) !== getNumbers(stored.celular);
-  const leave = useLeave(changed, discard);
+  // This screen stays where it is when it is left.
+  const leave = useLeave(changed, form.reset);
 
   const save = async () => {
     if (!form.check()) return;

@@ -40,10 +40,11 @@ test('changed contacts are sent, and a lost connection loses nothing that was ty
   await tap(/entendi/i);
   await expect.element(field('E-mail')).toHaveValue('ana@exemplo.com');
 
-  await servers.answer({ path: 'exibicao/credenciado', times: 1, delayMs: 500 });
+  const answer = servers.holdAnswer('exibicao/credenciado');
   await tap('SALVAR');
   // Nothing can be typed that would not be sent.
   await expect.element(field('E-mail')).toHaveAttribute('readonly');
+  answer.arrive();
   await expect.element(see('Dados atualizados com sucesso!')).toBeVisible();
   const saved = (await servers.requests('PUT', 'exibicao/credenciado')).at(-1)!;
   expect(saved.body).toMatchObject({
@@ -64,7 +65,10 @@ test('typed contacts are not lost by going back, and what was not touched follow
 
   await tap('EDITAR CONTATOS');
   await type('Telefone residencial', '(11) 3456-7890');
-  await tap('Voltar');
+  // Two quick presses of the back key ask once.
+  const back = () => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  back();
+  back();
   const question = page.getByRole('dialog', { name: 'Sair sem salvar?' });
   await expect.element(question).toBeVisible();
   await userEvent.keyboard('{Escape}');
@@ -72,12 +76,7 @@ test('typed contacts are not lost by going back, and what was not touched follow
   await expect.element(field('Telefone residencial')).toHaveValue('(11) 3456-7890');
 
   // The change arrives, its answer does not: the record tells that nothing is left to save.
-  const { handle } = servers.sandbox;
-  servers.sandbox.handle = async (request) => {
-    const answer = await handle(request);
-    if (request.method === 'PUT') throw new TypeError('The answer got lost');
-    return answer;
-  };
+  servers.holdAnswer('exibicao/credenciado').getLost();
   await tap('SALVAR');
   await tap('Ok, entendi');
   await expect
@@ -92,7 +91,7 @@ test('typed contacts are not lost by going back, and what was not touched follow
 
 test('a withdrawn consent does not come back with what was still on its way', async () => {
   const servers = startSandbox();
-  await servers.answer({ path: 'exibicao/consulta-foto', times: 4, delayMs: 2500 });
+  const photo = servers.holdAnswer('exibicao/consulta-foto');
   await logIn({ credencial: 123456 });
   await openApp();
   await tap('Abrir menu');
@@ -104,9 +103,7 @@ test('a withdrawn consent does not come back with what was still on its way', as
   await servers.answer({ path: 'exibicao/consulta-credenciado', drop: true });
   await tap('SALVAR');
   await tap('Ok, entendi');
-  await expect
-    .poll(() => servers.requests('GET', 'exibicao/consulta-foto'), { timeout: 5000 })
-    .toMatchObject(Array(4).fill({ status: 200 }));
+  photo.arrive();
 
   await tap(/^MARIA/);
   await expect.element(consent(/receber notificações/)).toBeChecked();

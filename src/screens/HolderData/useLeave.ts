@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { showDialog } from '#/components/dialogs';
 
 /** Where a form's back button leads: what was changed and not saved is not lost without a question. */
-export function useLeave(changed: boolean, discard?: () => void) {
+export function useLeave(changed: boolean, reset?: () => void) {
   const navigation = useNavigation();
   return async () => {
     if (changed) {
@@ -13,7 +13,7 @@ export function useLeave(changed: boolean, discard?: () => void) {
         closeButton: 'Sair sem salvar',
       });
       if (choice !== 'close') return;
-      discard?.();
+      reset?.();
     }
     navigation.goBack();
   };

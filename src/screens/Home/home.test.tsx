@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { usePendingLink } from '#/contexts/pendingLink';
-import { authenticationService } from '#/services/authentication';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
@@ -50,10 +49,9 @@ test('a new password whose answer got lost is found out by the next attempt', as
   await type('Senha atual', 'Tolv@2026');
   await type('Nova senha', 'Abcdef1!');
   await type('Confirme a nova senha', 'Abcdef1!');
-  await servers.answer({ method: 'PUT', path: 'autenticacao/senha', drop: true, times: 1 });
+  servers.holdAnswer('autenticacao/senha').getLost();
   await tap('Confirmar');
   await tap('Ok, entendi');
-  await authenticationService.changePassword({ body: { senha: 'Tolv@2026', novaSenha: 'Abcdef1!' } });
   await tap('Confirmar');
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });

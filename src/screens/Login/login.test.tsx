@@ -95,13 +95,14 @@ test('the whole log-in can be done by keyboard alone', async () => {
 test('while the server is silent a press counts once, and nobody leaves before the answer', async () => {
   const servers = startSandbox();
   await openApp();
-  await servers.answer({ path: 'identificacao', delayMs: 1500 });
+  const answer = servers.holdAnswer('identificacao/consulta-por-credencial');
   await identify('Credencial', '123456');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await expect.element(button('Voltar')).toBeDisabled();
   await userEvent.click(button('Continuar'), { force: true });
   await page.getByRole('textbox').click();
   await userEvent.keyboard('{Enter}{Escape}');
+  answer.arrive();
   await expect.element(page.getByRole('textbox', { name: 'Senha' })).toBeVisible();
   expect(await servers.requests('GET', 'identificacao')).toHaveLength(1);
 });

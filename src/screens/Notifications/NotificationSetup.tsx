@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Failed } from '#/components/Answered';
 import { Switch } from '#/components/form/Switch';
 import { Loading } from '#/components/Loading';
-import { LoadingCover } from '#/components/LoadingCover';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { familySync, useFamilySync } from '#/contexts/familySync';
@@ -50,22 +48,17 @@ export default function NotificationSetup() {
     </TolvText>
   );
   return (
-    <View style={styles.screen}>
-      <Screen title={strings.notification.title} foot={foot || undefined}>
-        {user ? (
+    <Screen title={strings.notification.title} foot={foot || undefined} busy={saving !== null}>
+      {user ? (
+        <>
           <Switch label={strings.notification.title} checked={saving ?? !!consents?.push} onChange={save} />
-        ) : family.error ? (
-          <Failed error={family.error} retry={family.refetch} />
-        ) : (
-          <Loading />
-        )}
-        {user && <TolvText>{words.description}</TolvText>}
-      </Screen>
-      {saving !== null && <LoadingCover />}
-    </View>
+          <TolvText>{words.description}</TolvText>
+        </>
+      ) : family.error ? (
+        <Failed error={family.error} retry={family.refetch} />
+      ) : (
+        <Loading />
+      )}
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-});

@@ -17,20 +17,13 @@ declare global {
   }
 }
 
-/** Some networks answer with a page of their own instead of the document. */
-async function fetchPdf(uri: string, signal: AbortSignal) {
-  const content = await fetchFile(uri, signal);
-  if (content.startsWith('data:text/')) throw new Error('The answer is no PDF');
-  return content;
-}
-
 /** A PDF that lies at an address. */
 export default function PDF() {
   const { uri } = useParams(routesName.pdf);
   const [shown, setShown] = useState(true);
   const file = useQuery({
     queryKey: ['pdf', uri],
-    queryFn: ({ signal }) => fetchPdf(uri, signal),
+    queryFn: ({ signal }) => fetchFile(uri, signal),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   });

@@ -1,27 +1,30 @@
+import { showDialog } from '#/components/dialogs';
+import { leaveAccount } from '#/components/leaveAccount';
 import { refreshVisitorData } from '#/contexts/visitorManager';
-import { systemAlert } from '#/platform/systemAlert';
 import { endSession } from '#/services/endSession';
 import { dateUtils } from '#/utils/dateUtils';
 import { on } from '#/utils/events';
 import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 
-const toWelcome = () => global.navigation?.reset({ index: 0, routes: [{ name: routesName.welcome }] });
-
-/** Whether this session's person was already asked to log in again. */
+/** Whether this session's person was just asked to log in again: a screen's several questions ask once. */
 let asked = false;
+const ASK_AGAIN_AFTER = 60_000;
 
 /** No screen can read anything more, but the stored credential still opens doors: leaving is the person's choice. */
 async function offerNewLogIn() {
   if (asked) return;
   asked = true;
-  const again = 'Entrar de novo';
-  const choice = await systemAlert(
-    'Seu acesso expirou',
-    'Para atualizar os seus dados e usar os serviços, entre de novo com a sua senha.',
-    ['Agora não', again],
-  );
-  if (choice === again && (await endSession())) toWelcome();
+  const choice = await showDialog({
+    title: 'Seu acesso expirou',
+    messageDescription: 'Para atualizar os seus dados e usar os serviços, entre de novo com a sua senha.',
+    actionButtonText: 'Entrar de novo',
+    closeButton: 'Agora não',
+  });
+  setTimeout(() => {
+    asked = false;
+  }, ASK_AGAIN_AFTER);
+  if (choice === 'action') await leaveAccount(routesName.welcome);
 }
 
 /** What the servers' answers say of the session, and what follows. Returns how to stop listening. */
@@ -32,7 +35,7 @@ export function connectSession() {
       global.hasAnotherDeviceLogin = true;
       global.deviceName = modelo ?? '';
       global.accessDate = horarioEmMillis ? dateUtils.getDateMillis(horarioEmMillis) : '';
-      toWelcome();
+      global.navigation?.reset({ index: 0, routes: [{ name: routesName.welcome }] });
     }),
     on('tokenRefused', offerNewLogIn),
     on('sessionEnded', () => {

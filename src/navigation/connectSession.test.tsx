@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { familySync } from '#/contexts/familySync';
 import { RealmHelper } from '#/database/RealmHelper';
 import { logIn, openApp, see, startSandbox, tap } from '../../test/app';
-import { familySync } from './familySync';
 
 test.each([
   ['Agora não', 'Agendamento', true],
