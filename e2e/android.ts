@@ -15,6 +15,7 @@ const native = (answers: object = {}): any =>
   });
 const constants = (values: object) => ({ getConstants: () => values });
 
+const URGENT = 1;
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const pixels = { width: 390, height: 844, scale: 1, fontScale: 1 };
 
@@ -33,6 +34,13 @@ export function androidPhone() {
   let app: any;
   let drawn: View[] = [];
   let tell: (handle: unknown, event: string, payload: object) => void;
+  let priority = 0;
+  /** What a finger does is answered at once. */
+  const tellAtOnce: typeof tell = (...event) => {
+    priority = URGENT;
+    tell(...event);
+    priority = 0;
+  };
 
   /** What escapes the app's own code would close it. */
   const safely = (act: () => unknown) => {
@@ -59,7 +67,8 @@ export function androidPhone() {
     cloneNodeWithNewProps: (view: View, props: object) => copy(view, undefined, props),
     cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, children),
     cloneNodeWithNewChildrenAndProps: (view: View, props: object) => copy(view, [], props),
-    unstable_getCurrentEventPriority: () => 32,
+    unstable_DiscreteEventPriority: URGENT,
+    unstable_getCurrentEventPriority: () => priority,
     appendChild: (view: View, child: View) => {
       view.children.push(child);
       if (child.kind === 'RCTRawText' && !view.kind.endsWith('Text'))
@@ -86,6 +95,7 @@ export function androidPhone() {
         `data:${type};base64,${Buffer.from(blobs[blobId]!).toString('base64')}`,
     },
     IntentAndroid: { getInitialURL: async () => null },
+    NativeIdleCallbacksCxx: { requestIdleCallback: later },
     NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => queueMicrotask(() => safely(act)) },
     NativePerformanceCxx: { now: () => performance.now() },
     PlatformConstants: constants({ reactNativeVersion: {} }),
@@ -242,14 +252,14 @@ export function androidPhone() {
         (view) => view.props.onClick && (view.props.accessibilityLabel ?? words(view)) === name,
       );
       const touch = { identifier: 0, timestamp: Date.now(), pageX: 0, pageY: 0 };
-      tell(handle, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
-      tell(handle, 'topTouchEnd', { touches: [], changedTouches: [touch] });
+      tellAtOnce(handle, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
+      tellAtOnce(handle, 'topTouchEnd', { touches: [], changedTouches: [touch] });
     },
     async type(label: string, text: string) {
       const { handle } = await find(
         ({ kind, props }) => kind === 'AndroidTextInput' && props.accessibilityLabel === label,
       );
-      tell(handle, 'topChange', { text, eventCount: 1 });
+      tellAtOnce(handle, 'topChange', { text, eventCount: 1 });
     },
     back: () => app.__rctDeviceEventEmitter.emit('hardwareBackPress'),
   });

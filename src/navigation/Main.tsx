@@ -13,7 +13,7 @@ import { GlobalSnackbar } from '#/navigation/GlobalSnackbar';
 import { RootNavigation } from '#/navigation/RootNavigation';
 import { rootRoutes } from '#/navigation/rootRoutes';
 import { onForeground } from '#/platform/appState';
-import { whenBrowserIsIdle } from '#/platform/whenIdle';
+import { whenIdle } from '#/platform/whenIdle';
 import { logScreen } from '#/services/crashReporter';
 import { queryClient } from '#/services/query';
 import { remoteFiles } from '#/store/remoteFiles';
@@ -62,7 +62,9 @@ function Screens({ start }: { start: string }) {
   };
 
   useEffect(connectSession, []);
-  useEffect(loadAllScreens, []);
+  useEffect(() => {
+    loadAllScreens(start).catch(() => {});
+  }, [start]);
   useEffect(listenForLinks, []);
 
   if (!ready) return null;
@@ -78,14 +80,21 @@ function Screens({ start }: { start: string }) {
   );
 }
 
-/** In a browser, so that every screen and its words are there at once, also when the connection has gone. */
-const loadAllScreens = () =>
-  whenBrowserIsIdle(async () => {
-    const { drawerRoutes } = await import('#/navigation/drawerRoutes');
-    const loads = [...drawerRoutes, ...rootRoutes].map(([, { load }]) => load);
-    const texts = Object.values(remoteFiles).map(({ builtIn }) => builtIn);
-    for (const load of [...loads, ...texts]) await load().catch(() => {});
-  });
+/**
+ * One after the other, the likely ones first: a screen that is there already opens at once, in a browser also when
+ * the connection has gone.
+ */
+async function loadAllScreens(start: string) {
+  await whenIdle();
+  const { drawerRoutes } = await import('#/navigation/drawerRoutes');
+  const routes = start === routesName.welcome ? [rootRoutes, drawerRoutes] : [drawerRoutes, rootRoutes];
+  const loads = routes.flat().map(([, { load }]) => load);
+  const texts = Object.values(remoteFiles).map(({ builtIn }) => builtIn);
+  for (const load of [...loads, ...texts]) {
+    await whenIdle();
+    await load().catch(() => {});
+  }
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', backgroundColor: colors.white },

@@ -12,18 +12,26 @@ const FORGOTTEN = 1000;
  */
 export function screen(load: Load): ComponentType<any> & { load: Load } {
   let loading: Promise<Module> | undefined;
+  let module: Module | undefined;
   const loaded = () => {
-    loading ??= load().catch((error) => {
-      setTimeout(() => {
-        loading = undefined;
-      }, FORGOTTEN);
-      throw error;
-    });
+    loading ??= load().then(
+      (result) => {
+        module = result;
+        return result;
+      },
+      (error) => {
+        setTimeout(() => {
+          loading = undefined;
+        }, FORGOTTEN);
+        throw error;
+      },
+    );
     return loading;
   };
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each row of the route tables
   const Screen = (props: object) => {
-    const { default: Component } = use(loaded());
+    // To wait for what is there already would show a spinner for the 300 ms that React keeps one at least.
+    const { default: Component } = module ?? use(loaded());
     return <Component {...props} />;
   };
   return Object.assign(Screen, { load: loaded });

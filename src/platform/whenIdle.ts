@@ -1,2 +1,5 @@
-/** Does something later that a browser needs and an installed app does not. */
-export const whenBrowserIsIdle = (_act: () => void): void => {};
+/** Waits until there is nothing more urgent to do. */
+export const whenIdle = () =>
+  new Promise<void>((resolve) => {
+    (globalThis.requestIdleCallback ?? setTimeout)(() => resolve());
+  });
