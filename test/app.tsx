@@ -102,6 +102,14 @@ export async function openApp() {
   );
 }
 
+/** The app of somebody who has logged in before. */
+export async function openAppAs(who: Parameters<typeof logIn>[0]) {
+  const servers = startSandbox();
+  await logIn(who);
+  await openApp();
+  return servers;
+}
+
 /** Opens a screen by its name, as a link to it would. */
 export const go = (name: string, params?: object) => global.navigation!.navigate(name, params);
 

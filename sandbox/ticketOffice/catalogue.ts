@@ -4,7 +4,7 @@ import { seats as theatreSeats } from '../static/seatMap.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 
 /** An event as the office plans it; days are counted from the sandbox's first one. */
-type Plan = Pick<
+export type Plan = Pick<
   TicketEvent,
   'id' | 'nome' | 'tipoEvento' | 'classificacao' | 'duracaoEvento' | 'detalhamento'
 > & {
@@ -33,7 +33,7 @@ export const categories = [
 
 const CHILDREN = 4;
 
-const plans: Plan[] = [
+export const plans: Plan[] = [
   {
     id: 301,
     nome: 'CANÇÕES DA SERRA',
@@ -236,7 +236,6 @@ export function described(plan: Plan) {
   };
 }
 
-export const allPlans = () => plans;
 export const isNumbered = (session: Session) => planOf(session.event)!.tipoEvento === 'NUMERADO';
 export const seatsOf = (session: Session) => (isNumbered(session) ? theatreSeats : []);
 

@@ -1,6 +1,15 @@
 import { type Call, Refusal, type Route, route } from '../frame.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import { allPlans, categories, described, mostOf, planOf, pricesOf, type Session } from './catalogue.ts';
+import {
+  categories,
+  described,
+  mostOf,
+  type Plan,
+  planOf,
+  plans,
+  pricesOf,
+  type Session,
+} from './catalogue.ts';
 import { freeSeats, placesLeft, saleOf, sessionOf } from './orders.ts';
 
 const PAGE = 10;
@@ -37,7 +46,7 @@ export function suits({ query }: Call, { name, unit, category, times }: Listed) 
 const sessionsOf = (call: Call, event: unknown) =>
   call.state.ticketOffice.sessions.filter((one) => one.event === event && saleOf(call, one) !== 'over');
 
-function listed(call: Call, plan: ReturnType<typeof allPlans>[number]) {
+function listed(call: Call, plan: Plan) {
   const sessions = sessionsOf(call, plan.id);
   const times = sessions.map(({ at }) => at).sort();
   return {
@@ -68,7 +77,7 @@ const asSession = (call: Call, session: Session) => {
 export const events: Route[] = [
   route('GET', 'eventos', (call) => {
     const status = call.query.get('status');
-    const found = allPlans()
+    const found = plans
       .filter(({ id }) => sessionsOf(call, id).length)
       .map((plan) => listed(call, plan))
       .filter(

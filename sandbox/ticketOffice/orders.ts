@@ -1,6 +1,6 @@
 import ticketTime from '../../src/store/builtIn/ticketTime.ts';
 import { type Call, Refusal } from '../frame.ts';
-import { localTime, longestSession } from '../time.ts';
+import { DAY, localTime, longestSession } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { mostOf, pricesOf, type Session, seatsOf, seedSessions } from './catalogue.ts';
 
@@ -46,7 +46,7 @@ export function seedTicketOffice(now: Date): TicketOfficeState {
     owner: 'credencial:123456',
     state: 'bought',
     until: 0,
-    boughtAt: localTime(now.getTime() - 3 * 86_400_000),
+    boughtAt: localTime(now.getTime() - 3 * DAY),
     tickets: tickets.map((ticket, i) => ({ ...ticket, code: code * 10 + i })),
   });
   const sold = (session: number, category: number, seat?: string) =>

@@ -42,8 +42,8 @@ function queueStatus(call: Call) {
   return { status: posicaoAtual ? 'FILA_VIRTUAL' : 'LIBERADO', posicaoAtual };
 }
 
-function withTickets(call: Call, order: Order, ticketOf: (ticket: Ticket) => object) {
-  return bySession(order).map(([code, tickets]) => {
+const heldSessions = (call: Call, order: Order) =>
+  bySession(order).map(([code, tickets]) => {
     const session = sessionByCode(call, code);
     return {
       ...described(planOf(session.event)!),
@@ -51,10 +51,9 @@ function withTickets(call: Call, order: Order, ticketOf: (ticket: Ticket) => obj
       dataEvento: session.at,
       quantidadeMaximaDisponivelSessao: mostOf(session),
       quantidadeIngressosRestantes: placesLeft(call, session),
-      tickets: tickets.map(ticketOf),
+      ingressos: tickets.map((ticket) => asHeld(call, ticket)),
     };
   });
-}
 
 const asHeld = (call: Call, ticket: Ticket) => ({
   codigoIngresso: ticket.code,
@@ -117,12 +116,7 @@ export const sale: Route[] = [
       valorTotalPedido: totalOf(call, order),
       qtdIngressosPedido: order.tickets.length,
       tempoPedidoAtivo: Math.round((order.until - call.now.getTime()) / 1000),
-      eventoSessao: withTickets(call, order, (ticket) => asHeld(call, ticket)).map(
-        ({ tickets, ...rest }) => ({
-          ...rest,
-          ingressos: tickets,
-        }),
-      ),
+      eventoSessao: heldSessions(call, order),
     };
   }),
   route('POST', `${session}/ingressos/confirmarSequencial`, (call) => {

@@ -2,6 +2,7 @@ import { CancelledError, useQuery } from '@tanstack/react-query';
 import { stampLastUpdate } from '#/contexts/lastUpdate';
 import { RealmHelper } from '#/database/RealmHelper';
 import { isMember, type Person, type Session, type UserRow, userRow } from '#/database/schemas';
+import type { Answer } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { accepted, type Failure, queryClient } from '#/services/query';
 import { VisitorService, visitorRecord } from '#/services/visitor';
@@ -116,4 +117,10 @@ export async function familySync(): Promise<Failure | undefined> {
       ? { kind: 'noAnswer', reason: 'cancelled' }
       : (failure as Failure);
   }
+}
+
+/** After a person's data were sent. What the server has taken stands here at once, before the records are read anew. */
+export async function keepChanges(answer: Answer, person: Person, changes: Partial<Person>) {
+  familySync();
+  if (answer.kind === 'accepted') await RealmHelper.updateDataList([userRow({ ...person, ...changes })]);
 }

@@ -1,16 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { routesName as names } from '#/utils/routesName';
-import { go, logIn, openApp, see, startSandbox, tap } from '../../test/app';
+import { go, openAppAs, see, tap } from '../../test/app';
 import { accessProblems } from '../../test/usable';
 
 test.each([
   ['MARIA', 123456],
   ['ANA', 234561],
 ])('what %s sees after the log-in can be used by everybody', async (name, credencial) => {
-  startSandbox();
-  await logIn({ credencial });
-  await openApp();
+  await openAppAs({ credencial });
   await expect.element(see(`Olá, ${name}`)).toBeVisible();
   if (credencial !== 123456) await expect.element(page.getByRole('dialog')).toBeVisible();
   expect(await accessProblems()).toEqual([]);

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { requestFile } from '#/components/fileRequest';
 import { global } from '#/utils/global';
-import { logIn, openApp, see, startSandbox, tap } from '../../test/app';
+import { openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
 
 test('a file can be asked for on every screen', async () => {
   startSandbox();
@@ -18,9 +18,7 @@ test('a file can be asked for on every screen', async () => {
 
 test('the log for crash reports holds the way of the screens, without what they were given', async () => {
   const debug = vi.spyOn(console, 'debug').mockImplementation(() => {});
-  startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');
   await tap('Configurações');
   await expect.element(see('Alterar senha')).toBeVisible();
@@ -32,9 +30,7 @@ test('the log for crash reports holds the way of the screens, without what they 
 });
 
 test('the back key closes the menu, leads home, and from there out of the app', async () => {
-  startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');
   await tap('Termos e políticas');
   await expect.element(see(/regras do aplicativo/)).toBeVisible();
@@ -50,9 +46,7 @@ test('the back key closes the menu, leads home, and from there out of the app', 
 });
 
 test('a feature that is still to come has the menu, and the back key leads home', async () => {
-  startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  await openAppAs({ credencial: 123456 });
   await tap('Odontologia');
   await expect.element(see('Em breve')).toBeVisible();
   await tap('Abrir menu');

@@ -1,13 +1,6 @@
+import { blobAddress } from '#/utils/blobAddress';
 import { pickedFile } from '#/utils/pickedFile';
 import type { pickFile as native } from './pickFile';
-
-const dataAddress = (file: File) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result as string);
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
 
 /** The cutter is loaded when a photo is chosen. A kind of picture that this browser can't show goes as it is. */
 const edited = async (photo: File) => {
@@ -32,6 +25,6 @@ export const pickFile: typeof native = async (source) => {
   const chosen = source === 'document' ? file : await edited(file);
   if (!chosen) return null;
   const { name, type: mime, size } = chosen;
-  const base64 = source === 'document' ? '' : await dataAddress(chosen).catch(() => '');
+  const base64 = source === 'document' ? '' : await blobAddress(chosen).catch(() => '');
   return pickedFile({ name, filePath: URL.createObjectURL(chosen), base64, mime, size });
 };

@@ -1,14 +1,10 @@
+import { blobAddress } from '#/utils/blobAddress';
+
 /** The body of an answer as a data address, with the type that the server gave it. */
 export async function dataAddress(response: Response): Promise<string> {
   // Some networks answer with a page of their own instead of the file.
   if (response.headers.get('content-type')?.startsWith('text/html')) throw new Error('The answer is a page');
-  const blob = await response.blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result as string);
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });
+  return blobAddress(await response.blob());
 }
 
 /** A stored file by its full address, which opens it without a header. */

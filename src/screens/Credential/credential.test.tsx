@@ -2,14 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { refresh } from '#/store/store';
 import { cpfOf } from '../../../sandbox/people.ts';
-import { logIn, openApp, see, startSandbox, tap } from '../../../test/app';
-
-async function openCredential(credencial: number) {
-  const servers = startSandbox();
-  await logIn({ credencial });
-  await openApp();
-  return servers;
-}
+import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 test.each([
   [600001, 'Em análise', 'Pedido em análise'],
@@ -17,7 +10,7 @@ test.each([
   [600004, 'Negado', 'Motivo: A empresa informada não faz parte das categorias atendidas.'],
   [600005, 'Renovar', 'Estamos preparando esta parte do aplicativo.'],
 ])('the expired credential %i says "%s" and explains it', async (credencial, tag, explained) => {
-  await openCredential(credencial);
+  await openAppAs({ credencial });
   // The home page tells first that the credential has ended.
   await tap('Ok');
   await tap('Credencial');
@@ -39,7 +32,7 @@ test('the organisation’s text about a renewal may name its values with or with
 });
 
 test('the cards are there without a connection, for the whole family', async () => {
-  const servers = await openCredential(123456);
+  const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
   await servers.answer({ drop: true, times: 1000 });
   await tap('Credencial');
@@ -77,7 +70,7 @@ test('the cards are there without a connection, for the whole family', async () 
 test('on a small phone the code is in sight under what the card has to say', async () => {
   await page.viewport(360, 640);
   onTestFinished(() => page.viewport(390, 844));
-  await openCredential(123457);
+  await openAppAs({ credencial: 123457 });
   await tap('Credencial');
   await expect.element(see('Falta o seu aceite')).toBeInTheDocument();
   const code = page.getByRole('img', { name: /Código de barras 123457/ });
@@ -85,9 +78,7 @@ test('on a small phone the code is in sight under what the card has to say', asy
 });
 
 test('a visitor reads where the request stands; a server in trouble does not say that there is none', async () => {
-  const servers = startSandbox();
-  await logIn({ cpf: cpfOf('900300789') });
-  await openApp();
+  const servers = await openAppAs({ cpf: cpfOf('900300789') });
   await servers.answer({ path: 'pedido-em-aberto', status: 500, times: 1, body: {} });
   await tap('Credencial');
   await tap('Tentar novamente');
@@ -97,7 +88,7 @@ test('a visitor reads where the request stands; a server in trouble does not say
 });
 
 test('a dependent accepts the term that the holder’s request asks for', async () => {
-  const servers = await openCredential(123457);
+  const servers = await openAppAs({ credencial: 123457 });
   await tap('Credencial');
   await tap('Ler o termo');
   await page.getByRole('checkbox').click();
@@ -111,7 +102,7 @@ test('a dependent accepts the term that the holder’s request asks for', async 
 });
 
 test('a permission that could not be changed goes back to what it was', async () => {
-  const servers = await openCredential(123456);
+  const servers = await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');
   await tap('Configurações');
   await tap('Permissão de visualização');

@@ -6,11 +6,10 @@ import { LabelValues } from '#/components/LabelValues';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { familySync } from '#/contexts/familySync';
+import { keepChanges } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { checkVisitor } from '#/contexts/visitorManager';
-import { RealmHelper } from '#/database/RealmHelper';
-import { type Person, userRow } from '#/database/schemas';
+import type { Person } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { isPhone } from '#/screens/HolderData/contacts';
 import { useLeave } from '#/screens/HolderData/useLeave';
@@ -62,10 +61,8 @@ function Registration({ visitor }: { visitor: Person }) {
       autorizacaoContato: { sms, push: !!visitor.autorizacaoContato?.push },
     };
     const answer = await VisitorService.updateVisitor({ body });
-    familySync();
-    if (answer.kind !== 'accepted') return toast(words.updateError);
-    await RealmHelper.updateDataList([userRow({ ...visitor, ...body })]);
-    toast(words.updateSuccess);
+    await keepChanges(answer, visitor, body);
+    toast(answer.kind === 'accepted' ? words.updateSuccess : words.updateError);
   };
 
   return (

@@ -1,7 +1,6 @@
 import { useForm } from '#/components/form/useForm';
-import { familySync } from '#/contexts/familySync';
-import { RealmHelper } from '#/database/RealmHelper';
-import { type Person, userRow } from '#/database/schemas';
+import { keepChanges } from '#/contexts/familySync';
+import type { Person } from '#/database/schemas';
 import { exhibitionService } from '#/services/credential';
 import { PhoneType } from '#/utils/phoneType';
 import { StringUtils } from '#/utils/StringUtils';
@@ -58,7 +57,6 @@ export const contactsBody = ({ celular, residencial, comercial, email, sms, push
   autorizacaoContato: { sms, push, email: porEmail },
 });
 
-/** Sends a member's contacts. What the server has taken stands here at once, before the family is read again. */
 export async function saveContacts(user: Person, contacts: Contacts, address: { endereco?: object[] } = {}) {
   const { credencial } = user;
   const { email: credenciadoEmail, telefones, autorizacaoContato: consents } = contactsBody(contacts);
@@ -71,9 +69,6 @@ export async function saveContacts(user: Person, contacts: Contacts, address: { 
     query: { credencial },
     body: { email: credenciadoEmail, telefones, autorizacaoContato, ...address },
   });
-  familySync();
-  if (answer.kind === 'accepted') {
-    await RealmHelper.updateDataList([userRow({ ...user, credenciadoEmail, telefones, autorizacaoContato })]);
-  }
+  await keepChanges(answer, user, { credenciadoEmail, telefones, autorizacaoContato });
   return answer;
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { routesName } from '#/utils/routesName';
-import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 
 const field = (name: string) => page.getByRole('textbox', { name, exact: true });
 const consent = (name: RegExp) => page.getByRole('checkbox', { name });
@@ -142,9 +142,7 @@ test('an open request is offered before contacts are changed', async () => {
 });
 
 test('a visitor changes the mobile and the consent', async () => {
-  const servers = startSandbox();
-  await logIn({ cpf: '90010078991' });
-  await openApp();
+  const servers = await openAppAs({ cpf: '90010078991' });
   await tap('Abrir menu');
   await tap('Dados pessoais');
   await type('Celular', '');
@@ -172,9 +170,7 @@ test('a visitor changes the mobile and the consent', async () => {
 });
 
 test('a member without an e-mail changes a phone', async () => {
-  const servers = startSandbox();
-  await logIn({ credencial: 345678 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 345678 });
   await expect.element(see(/^Olá/)).toBeVisible();
   go(routesName.credentialDetails);
   await page.getByRole('button', { name: /2/ }).click();

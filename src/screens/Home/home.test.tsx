@@ -1,13 +1,10 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { usePendingLink } from '#/contexts/pendingLink';
-import { routesName } from '#/utils/routesName';
-import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { openAppAs, see, tap } from '../../../test/app';
 
 test('notifications that were shown count as read, and a filter asks nobody', async () => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123457 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 123457 });
   await tap('Abrir menu');
   await tap('Notificações');
   await expect.element(see(/está quase vencendo/)).toBeVisible();
@@ -20,46 +17,8 @@ test('notifications that were shown count as read, and a filter asks nobody', as
   expect(await servers.requests('GET', 'notificacoes')).toHaveLength(1);
 });
 
-test('the password changes only with the right old one', async () => {
-  startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
-  await tap('Abrir menu');
-  await tap('Configurações');
-  await tap('Alterar senha');
-  await type('Senha atual', 'errada');
-  await type('Nova senha', 'Abcdef1!');
-  await type('Confirme a nova senha', 'Abcdef1@');
-  await tap('Confirmar');
-  await expect.element(see('As senhas devem coincidir')).toBeVisible();
-  await type('Confirme a nova senha', 'Abcdef1!');
-  await tap('Confirmar');
-  await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
-  await type('Senha atual', 'Tolv@2026');
-  await tap('Confirmar');
-  await expect.element(see('Olá, MARIA')).toBeVisible();
-});
-
-test('a new password whose answer got lost is found out by the next attempt', async () => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
-  await expect.element(see('Olá, MARIA')).toBeVisible();
-  go(routesName.changePassword);
-  await type('Senha atual', 'Tolv@2026');
-  await type('Nova senha', 'Abcdef1!');
-  await type('Confirme a nova senha', 'Abcdef1!');
-  servers.holdAnswer('autenticacao/senha').getLost();
-  await tap('Confirmar');
-  await tap('Ok, entendi');
-  await tap('Confirmar');
-  await expect.element(see('Olá, MARIA')).toBeVisible();
-});
-
 test('the vaccination term is asked for at every arrival until it is ticked', async () => {
-  const servers = startSandbox();
-  await logIn({ credencial: 234561 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 234561 });
   const tick = page.getByRole('checkbox');
   const arriveAgain = async () => {
     await tap('Abrir menu');
@@ -83,9 +42,7 @@ test('the vaccination term is asked for at every arrival until it is ticked', as
 });
 
 test('an expired credential is told once, also when a link comes meanwhile', async () => {
-  startSandbox();
-  await logIn({ credencial: 600005 });
-  await openApp();
+  await openAppAs({ credencial: 600005 });
   await expect.element(see('Validade expirou')).toBeVisible();
   usePendingLink.setState('https://exemplo.org/odonto', true);
   await expect.poll(usePendingLink.getState).toBeNull();
@@ -94,9 +51,7 @@ test('an expired credential is told once, also when a link comes meanwhile', asy
 });
 
 test('every arrival looks whether the visitor has become a member', async () => {
-  const servers = startSandbox();
-  await logIn({ cpf: '90010078991' });
-  await openApp();
+  const servers = await openAppAs({ cpf: '90010078991' });
   await expect.poll(() => servers.requests('GET', 'visitante')).toHaveLength(1);
   await tap('Abrir menu');
   await tap('Página Inicial');
@@ -104,9 +59,7 @@ test('every arrival looks whether the visitor has become a member', async () => 
 });
 
 test('the menu offers what the person may do', async () => {
-  startSandbox();
-  await logIn({ cpf: '90010078991' });
-  await openApp();
+  await openAppAs({ cpf: '90010078991' });
   await tap('Abrir menu');
   await expect.element(see('Sair do app')).toBeVisible();
   const shown = page

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { useSteps } from '#/contexts/steps';
 import { routesName as names } from '#/utils/routesName';
-import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { go, openAppAs, see, tap, type } from '../../../test/app';
 
 const member = { cod: 'COD_SUCESSO', credencial: 123456, visitante: null, celular: '(11) *****-3456' };
 const visitor = { cod: 'COD_SUCESSO', credencial: 0, visitante: 9001, celular: '1133334444' };
@@ -54,9 +54,7 @@ const roads = [
 ];
 
 test.each(roads)('codes on the road of $road', async ({ params, shown, end, ...bodies }) => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
   await servers.answer({ path: 'envia-codigo', body: { cod: 'COD_SUCESSO' } });
   await servers.answer({ path: 'verifica-codigo', body: { cod: 'COD_SUCESSO', auth_token: 'proof' } });
@@ -90,9 +88,7 @@ test.each([
   { contact: 'typed anew', params: { userData: member, userDataChanged }, says: false },
   { contact: 'of a new visitor', params: { userVisitor: 9100, userData: typed }, says: false },
 ])('a code refused as too soon: the contact $contact has one already: $says', async ({ params, says }) => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
   const tooSoon = { cod: 'COD_SMS_INTERVALO_DE_REENVIO_NAO_PERMITIDO' };
   await servers.answer({ path: 'sms/envia-codigo', status: 400, body: tooSoon });

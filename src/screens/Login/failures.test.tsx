@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { routesName as names } from '#/utils/routesName';
-import { go, logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { go, openAppAs, see, tap, type } from '../../../test/app';
 
 const general = 'Ocorreu um erro ao solicitar o seu pedido. Por favor, tente novamente';
 const userData = { possuiSenha: true, credencial: 123456, celular: '(11) *****-3456', cpf: '12345678909' };
@@ -125,9 +125,7 @@ const steps: Step[] = [
 ];
 
 test.each(steps)('$step fails: it says so and nothing typed is lost', async (step) => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
   go(step.screen, step.params);
   await expect.element(page.getByRole('button', { name: step.press, exact: true })).toBeVisible();

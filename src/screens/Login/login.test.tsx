@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { usePendingLink } from '#/contexts/pendingLink';
 import { RealmHelper } from '#/database/RealmHelper';
-import { logIn, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 
 async function identify(kind: 'CPF' | 'Credencial' | 'E-mail', who: string) {
   await tap('Começar');
@@ -157,9 +157,7 @@ test('without a connection the log-in says so and keeps what was typed', async (
 });
 
 test('a log-in on another device ends the session here and leaves nothing behind', async () => {
-  startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  await openAppAs({ credencial: 123456 });
   const photos = async () => (await RealmHelper.getUserList()).filter((row) => row.croppedProfileImage);
   await expect.poll(async () => (await photos()).length).toBe(4);
   await fetch('http://127.0.0.1:4010/membro/autenticacao/login', {

@@ -4,10 +4,8 @@ import { Switch } from '#/components/form/Switch';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
-import { familySync, useFamilySync } from '#/contexts/familySync';
+import { keepChanges, useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
-import { RealmHelper } from '#/database/RealmHelper';
-import { userRow } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { exhibitionService } from '#/services/credential';
 import { dateUtils } from '#/utils/dateUtils';
@@ -33,11 +31,9 @@ export default function NotificationSetup() {
       query: { credencial: user?.credencial },
       body: { email: user?.credenciadoEmail, telefones: user?.telefones, autorizacaoContato },
     });
-    if (answer.kind === 'accepted') {
-      const now = { ...autorizacaoContato, dataAtualizacao: new Date().toISOString() };
-      await RealmHelper.updateDataList([userRow({ ...user, autorizacaoContato: now })]);
-    } else toast(requestError.unavailableService);
-    familySync();
+    const dataAtualizacao = new Date().toISOString();
+    await keepChanges(answer, user!, { autorizacaoContato: { ...autorizacaoContato, dataAtualizacao } });
+    if (answer.kind !== 'accepted') toast(requestError.unavailableService);
     setSaving(null);
   };
 

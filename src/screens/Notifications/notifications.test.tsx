@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { logIn, openApp, type Servers, see, startSandbox, tap } from '../../../test/app';
+import { logIn, openApp, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
 
 const FAILED = 'Não foi possível atualizar agora.';
 
 /** The list of somebody with 25 notifications. */
 async function openList() {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');
   await tap('Notificações');
   await expect.element(see(/hidroginástica/)).toBeVisible();
@@ -84,9 +82,7 @@ test('a notification that comes again with the next page shows once', async () =
 });
 
 test('the consent counts once the server has it, and the list tells of it', async () => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');
   await tap('Configurações');
   await tap('Notificações');

@@ -2,7 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { TicketService } from '#/services/ticketOffice';
 import { routesName } from '#/utils/routesName';
-import { go, logIn, openApp, see, startSandbox, tap } from '../../../test/app';
+import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 const given = vi.hoisted(() => [] as { name: string; content: string }[]);
 vi.mock('#/platform/giveFile', () => {
@@ -60,9 +60,7 @@ test('a ticket that is not paid yet is covered and can’t be saved; a refusal f
 });
 
 test('today’s tickets come one at a time, and a lost connection is not a day without tickets', async () => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  await openApp();
+  const servers = await openAppAs({ credencial: 123456 });
   await tap('Credencial');
   await servers.answer({ api: 'bilheteria', drop: true, times: 1 });
   await tap('Ingressos de hoje');

@@ -4,11 +4,9 @@ import type { Answer } from '#/services/call';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
+import { formatDateSendApi } from '#/utils/dateUtils';
 
 export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
-
-const two = (number: number) => String(number).padStart(2, '0');
-const dayOf = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
 type Page = TicketListPage<TicketPurchase>;
 
@@ -46,9 +44,9 @@ async function ticketsOfDay(day: string, signal: AbortSignal): Promise<Answer<To
 
 /** The day on the device's clock; it changes at midnight. */
 function useToday() {
-  const [today, setToday] = useState(() => dayOf(new Date()));
+  const [today, setToday] = useState(() => formatDateSendApi(new Date()));
   useEffect(() => {
-    const timer = setInterval(() => setToday(dayOf(new Date())), 30_000);
+    const timer = setInterval(() => setToday(formatDateSendApi(new Date())), 30_000);
     return () => clearInterval(timer);
   }, []);
   return today;

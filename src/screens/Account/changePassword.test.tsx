@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { openAppAs, see, tap, type } from '../../../test/app';
+
+async function openForm() {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Abrir menu');
+  await tap('Configurações');
+  await tap('Alterar senha');
+  return servers;
+}
+
+async function change(current: string, next: string, confirmation = next) {
+  await type('Senha atual', current);
+  await type('Nova senha', next);
+  await type('Confirme a nova senha', confirmation);
+  await tap('Confirmar');
+}
+
+test('the password changes only with the right old one', async () => {
+  await openForm();
+  await change('errada', 'Abcdef1!', 'Abcdef1@');
+  await expect.element(see('As senhas devem coincidir')).toBeVisible();
+  await change('errada', 'Abcdef1!');
+  await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
+  await change('Tolv@2026', 'Abcdef1!');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('a new password whose answer got lost is found out by the next attempt', async () => {
+  const servers = await openForm();
+  servers.holdAnswer('autenticacao/senha').getLost();
+  await change('Tolv@2026', 'Abcdef1!');
+  await tap('Ok, entendi');
+  await tap('Confirmar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('the header leads nowhere while the password is on its way', async () => {
+  const servers = await openForm();
+  const answer = servers.holdAnswer('autenticacao/senha');
+  await change('errada', 'Abcdef1!');
+  await tap('Voltar');
+  answer.arrive();
+  await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
+  await tap('Voltar');
+  await expect.element(see('Nova senha')).not.toBeInTheDocument();
+});
