@@ -7,8 +7,8 @@ import Main from '#/navigation/Main';
 import { getDeviceId } from '#/platform/deviceId';
 import { endSession } from '#/services/endSession';
 import { dispatch } from '#/store/store';
-import { global } from '#/utils/global';
-import { routesName } from '#/utils/routesName';
+import { openScreen } from '#/utils/navigation';
+import { routesName, type TopRoute } from '#/utils/routesName';
 import { createSandbox, type Sandbox } from '../sandbox/app.ts';
 import { PASSWORD } from '../sandbox/people.ts';
 import type { Rule } from '../sandbox/rules.ts';
@@ -111,7 +111,7 @@ export async function openAppAs(who: Parameters<typeof logIn>[0]) {
 }
 
 /** Opens a screen by its name, as a link to it would. */
-export const go = (name: string, params?: object) => global.navigation!.navigate(name, params);
+export const go = (name: string, params?: object) => openScreen(name as TopRoute, params);
 
 /** What a person does, in the words that stand on the screen. */
 export const tap = (name: string | RegExp) =>

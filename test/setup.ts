@@ -1,3 +1,5 @@
+import { forgetTap } from '#/utils/doubleTap';
+
 /** The page as public/index.html makes it: what is drawn fills the screen. */
 const style = document.createElement('style');
 style.textContent = `
@@ -7,3 +9,6 @@ style.textContent = `
   body > div { display: flex; }
 `;
 document.head.append(style);
+
+/** Tests press faster than people do, and mean each press. The second half of a double tap is a click without this. */
+window.addEventListener('pointerdown', forgetTap, true);

@@ -18,7 +18,7 @@ export type IconButtonProps = {
 };
 
 export function IconButton({ icon, label, onPress, color, size = 28, badge }: IconButtonProps) {
-  const { busy, press } = usePress(onPress);
+  const { busy, press } = usePress(onPress, { repeats: true });
   return (
     <Pressable
       role="button"

@@ -1,6 +1,8 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Sending } from '#/components/BackLock';
+import { TapGuard } from '#/platform/TapGuard';
+import { tapAnswered } from '#/utils/doubleTap';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -17,6 +19,12 @@ type Props = {
 /** What lies over the screen until it is answered or left. It can't be left while something in it is being sent. */
 export function Overlay({ visible, title, animation, onDismiss, style, children }: Props) {
   const sending = useRef(0);
+  // What has come under the finger, or lies there again, was not meant by the tap before.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening and closing
+  useEffect(() => {
+    tapAnswered();
+    return tapAnswered;
+  }, [visible]);
   const dismiss = () => {
     if (!sending.current) onDismiss?.();
   };
@@ -29,28 +37,17 @@ export function Overlay({ visible, title, animation, onDismiss, style, children 
       onRequestClose={dismiss}
       statusBarTranslucent
     >
-      <View style={[styles.screen, style]}>
-        <Outside onPress={dismiss} />
+      <TapGuard style={[styles.screen, style]}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          onPress={dismiss}
+          accessible={false}
+          importantForAccessibility="no"
+          tabIndex={-1}
+        />
         <Sending value={sending}>{children}</Sending>
-      </View>
+      </TapGuard>
     </Modal>
-  );
-}
-
-/** Milliseconds in which a touch outside is still the second half of the double tap that opened the overlay. */
-const DOUBLE_TAP = 500;
-
-/** Drawn anew at every opening. */
-function Outside({ onPress }: { onPress: () => void }) {
-  const [opened] = useState(Date.now);
-  return (
-    <Pressable
-      style={StyleSheet.absoluteFill}
-      onPress={() => Date.now() - opened > DOUBLE_TAP && onPress()}
-      accessible={false}
-      importantForAccessibility="no"
-      tabIndex={-1}
-    />
   );
 }
 

@@ -33,7 +33,7 @@ import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
 import { WizardPagination } from '#/components/WizardPagination';
-import { global } from '#/utils/global';
+import { connectNavigation } from '#/utils/navigation';
 import type { PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';
 import { accessProblems, cutWords, largeLetters } from '../../test/usable';
@@ -200,7 +200,7 @@ test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
   'a link in the dialog "%s" closes it and leads to its screen',
   async (text) => {
     const navigate = vi.fn();
-    global.navigation = { navigate, reset: vi.fn() };
+    connectNavigation({ dispatch: navigate, resetRoot: vi.fn(), getRootState: () => ({ routeNames: [] }) });
     await show(null);
     showDialog({
       title: 'Atenção',
@@ -213,7 +213,19 @@ test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
     await expect.element(link).not.toBeInTheDocument();
     await expect
       .poll(() => navigate.mock.calls)
-      .toEqual([['before'], ['drawerNavigation', { screen: 'mySchedules' }]]);
+      .toEqual([
+        ['before'],
+        [
+          {
+            type: 'NAVIGATE',
+            payload: {
+              name: 'drawerNavigation',
+              params: { screen: 'mySchedules', params: undefined },
+              pop: true,
+            },
+          },
+        ],
+      ]);
   },
 );
 

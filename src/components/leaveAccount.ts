@@ -1,13 +1,15 @@
 import { showDialog } from '#/components/dialogs';
 import { endSession } from '#/services/endSession';
 import { global } from '#/utils/global';
+import { showOnly } from '#/utils/navigation';
+import type { TopRoute } from '#/utils/routesName';
 
 /** Ends the session and shows the named screen alone. A person who is still logged in afterwards is told. */
-export async function leaveAccount(name: string) {
+export async function leaveAccount(name: TopRoute) {
   global.setVisibleGlobalLoading?.(true);
   const ended = await endSession();
   global.setVisibleGlobalLoading?.(false);
-  if (ended) return global.navigation?.reset({ index: 0, routes: [{ name }] });
+  if (ended) return showOnly(name);
   await showDialog({
     title: 'Não foi possível sair',
     messageDescription:

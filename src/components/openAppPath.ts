@@ -1,9 +1,10 @@
-import { global } from '#/utils/global';
-import { routesName } from '#/utils/routesName';
+import { openScreen } from '#/utils/navigation';
+import { routesName, type TopRoute } from '#/utils/routesName';
 
 /** The paths of the member site that texts link to, and the screens that stand for them here. */
-const screens: Record<string, string> = {
+const screens: Record<string, TopRoute> = {
   '/': routesName.homePage,
+  '/credencial-tolv': routesName.credentialDetails,
   '/agendamentos': routesName.scheduling,
   '/meus-agendamentos': routesName.mySchedules,
   '/agendamento-exame-dermato': routesName.dermatologicalExamination,
@@ -12,7 +13,6 @@ const screens: Record<string, string> = {
 
 /** Leads from a link in a text to a screen; a path without one leads nowhere. */
 export function openAppPath(path: string) {
-  if (path === '/credencial-tolv') return global.navigation?.navigate(routesName.credentialDetails);
   const screen = screens[path];
-  if (screen) global.navigation?.navigate(routesName.drawerNavigation, { screen });
+  if (screen) openScreen(screen);
 }

@@ -1,18 +1,32 @@
 import { useRef, useState } from 'react';
+import { showDialog } from '#/components/dialogs';
+import { reportCrash } from '#/services/crashReporter';
+import { tapAnswered } from '#/utils/doubleTap';
 
-/** A press counts once: while the promise that it returned is open, further presses do nothing. */
-export function usePress(action: (() => unknown) | undefined) {
+/**
+ * A press counts once: further presses do nothing while the promise that it returned is open, nor does the second
+ * half of a double tap, unless the button `repeats` as "+" does. What a press fails at is reported and told.
+ */
+export function usePress(action: (() => unknown) | undefined, { repeats = false } = {}) {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
 
   const press = async () => {
     if (running.current) return;
-    const result = action?.();
-    if (!(result instanceof Promise)) return;
     running.current = true;
-    setBusy(true);
+    if (!repeats) tapAnswered();
     try {
+      const result = action?.();
+      if (!(result instanceof Promise)) return;
+      setBusy(true);
       await result;
+    } catch (error) {
+      reportCrash(error as Error);
+      showDialog({
+        title: 'Algo deu errado',
+        messageDescription: 'Não conseguimos fazer o que você pediu. Tente de novo, por favor.',
+        actionButtonText: 'Ok, entendi',
+      });
     } finally {
       running.current = false;
       setBusy(false);

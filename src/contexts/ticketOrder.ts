@@ -1,37 +1,34 @@
 import { keyValue } from '#/platform/keyValue';
 import type { Answer } from '#/services/call';
-import { queryClient, useAnswer } from '#/services/query';
+import { question, refresh, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
 import { keyStorage } from '#/utils/keyStorage';
 
-const plain = ['ticketOrder', 'plain'];
-const categorized = ['ticketOrder', 'categorized'];
-
 /** The open order, or null where the server says that there is none. */
-async function readOrder(key: string[], signal?: AbortSignal): Promise<Answer<TicketOrder | null>> {
-  const answer = await TicketService.getActiveOrder({
-    query: { categorizados: key === categorized },
-    signal,
-  });
+const activeOrder = question('ticketOrder', async (request): Promise<Answer<TicketOrder | null>> => {
+  const answer = await TicketService.getActiveOrder(request);
   const isNone =
     answer.kind === 'refused' &&
     [403, 404].includes(answer.status) &&
     answer.cod !== 'COD_BILHETERIA_ERRO_RECUPERAR_INGRESSOS';
   return isNone ? { kind: 'accepted', status: 200, data: null } : answer;
-}
+});
+
+const plain = { query: { categorizados: false } };
+const categorized = { query: { categorizados: true } };
 
 /**
  * The person's open order of tickets: `data` is undefined until it was read, null when there is none. After a
  * failure the held order stays beside the `error`: a lost connection gives no tickets back.
  */
-export const useTicketOrder = () => useAnswer(plain, (signal) => readOrder(plain, signal));
+export const useTicketOrder = () => useAnswer(activeOrder, plain);
 
 /** The same with the price categories, as the cart and the payment show it. */
-export const useCategorizedOrder = () => useAnswer(categorized, (signal) => readOrder(categorized, signal));
+export const useCategorizedOrder = () => useAnswer(activeOrder, categorized);
 
 /** Reads both views of the order again, after something has changed it. */
-export const refreshTicketOrder = () => queryClient.refetchQueries({ queryKey: ['ticketOrder'] });
+export const refreshTicketOrder = () => refresh(activeOrder);
 
 const ATTEMPTS = 3;
 
@@ -40,7 +37,7 @@ const ATTEMPTS = 3;
  * some are still held: those of the `failed` sessions, or all of them when the order could not be read.
  */
 export async function returnTickets() {
-  const answer = await readOrder(plain);
+  const answer = await activeOrder(plain);
   if (answer.kind !== 'accepted') return { returned: false, failed: [] };
   const requests = answer.data ? returnRequests(answer.data) : [];
   const failed: typeof requests = [];
@@ -64,7 +61,7 @@ export async function returnTickets() {
 
 /** A return whose answer got lost may have been done all the same: the server knows. */
 async function stillHeld(requests: ReturnType<typeof returnRequests>) {
-  const answer = await readOrder(plain);
+  const answer = await activeOrder(plain);
   if (answer.kind !== 'accepted') return requests;
   const sessions = answer.data?.eventoSessao.map(({ codigoSessao }) => codigoSessao) ?? [];
   return requests.filter(({ session }) => sessions.includes(session));

@@ -7,6 +7,7 @@ import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
 import { dispatch } from '#/store/store';
 import { getBlobSelfAccreditationMessage } from '#/store/texts';
 import { global } from '#/utils/global';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 let swapping = false;
@@ -28,7 +29,7 @@ export async function refreshVisitorData() {
       cod: '',
       conteudo: 'Boas notícias: sua credencial está pronta!',
     });
-    global.navigation?.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    showOnly(routesName.drawerNavigation);
     toast(text.conteudo ?? '');
   } finally {
     global.setVisibleGlobalLoading?.(false);

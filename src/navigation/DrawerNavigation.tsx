@@ -1,21 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { createDrawerNavigator } from '#/navigation/createDrawerNavigator';
 import { DrawerContent } from '#/navigation/DrawerContent';
 import { drawerRoutes } from '#/navigation/drawerRoutes';
 import { screenLayout } from '#/navigation/screenLayout';
-import { global, type NavigationHandle } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 
 const Drawer = createDrawerNavigator();
 
 /** The area of a logged-in person: every screen that the side menu leads to. */
 export default function DrawerNavigation() {
-  const navigation = useNavigation();
-  useEffect(() => {
-    global.navigation = navigation as unknown as NavigationHandle;
-  }, [navigation]);
-
   return (
     <Drawer.Navigator
       initialRouteName={routesName.homePage}

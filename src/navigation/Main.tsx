@@ -1,7 +1,7 @@
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
@@ -13,14 +13,18 @@ import { GlobalSnackbar } from '#/navigation/GlobalSnackbar';
 import { RootNavigation } from '#/navigation/RootNavigation';
 import { rootRoutes } from '#/navigation/rootRoutes';
 import { onForeground } from '#/platform/appState';
+import { useBackKey } from '#/platform/backKey';
+import { TapGuard } from '#/platform/TapGuard';
 import { whenIdle } from '#/platform/whenIdle';
 import { logScreen } from '#/services/crashReporter';
 import { queryClient } from '#/services/query';
 import { remoteFiles } from '#/store/remoteFiles';
 import { useStoreReady } from '#/store/store';
 import { colors } from '#/utils/colors';
+import { tapAnswered } from '#/utils/doubleTap';
 import { global } from '#/utils/global';
 import { MAX_WIDTH } from '#/utils/metrics';
+import { connectNavigation, type NavigationRoot } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /** Everything behind the opening picture. `start` is where this start of the app leads. */
@@ -31,13 +35,13 @@ export default function Main({ start }: { start: string }) {
   return (
     <QueryClientProvider client={queryClient}>
       <RealmContextProvider>
-        <View style={styles.fill}>
+        <TapGuard style={styles.fill}>
           <Screens start={start} />
           <GlobalSnackbar />
           <DialogHost />
           <PickerFileDialog />
           {busy && <LoadingCover />}
-        </View>
+        </TapGuard>
       </RealmContextProvider>
     </QueryClientProvider>
   );
@@ -54,6 +58,7 @@ function Screens({ start }: { start: string }) {
     [container],
   );
   const remember = () => {
+    tapAnswered();
     const name = container.getCurrentRoute()?.name;
     // The drawer is in front itself only until its first screen is.
     if (!name || name === routesName.drawerNavigation || name === screen.current) return;
@@ -61,6 +66,7 @@ function Screens({ start }: { start: string }) {
     screen.current = name;
   };
 
+  useEffect(() => connectNavigation(container as NavigationRoot), [container]);
   useEffect(connectSession, []);
   useEffect(() => {
     loadAllScreens(start).catch(() => {});
@@ -69,15 +75,30 @@ function Screens({ start }: { start: string }) {
 
   if (!ready) return null;
   return (
-    <NavigationContainer
-      ref={container}
-      onReady={remember}
-      onStateChange={remember}
-      documentTitle={{ enabled: false }}
-    >
-      <RootNavigation start={start} />
-    </NavigationContainer>
+    <>
+      <LastBackKey container={container} />
+      <NavigationContainer
+        ref={container}
+        onReady={remember}
+        onStateChange={remember}
+        documentTitle={{ enabled: false }}
+      >
+        <RootNavigation start={start} />
+      </NavigationContainer>
+    </>
   );
+}
+
+type Container = { isReady(): boolean; canGoBack(): boolean; goBack(): void };
+
+/** Stands before the screens, so that each of them is asked first. */
+function LastBackKey({ container }: { container: Container }) {
+  useBackKey(() => {
+    const leads = container.isReady() && container.canGoBack();
+    if (leads) container.goBack();
+    return leads;
+  });
+  return null;
 }
 
 /**

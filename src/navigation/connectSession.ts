@@ -5,6 +5,7 @@ import { endSession } from '#/services/endSession';
 import { dateUtils } from '#/utils/dateUtils';
 import { on } from '#/utils/events';
 import { global } from '#/utils/global';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /** Whether this session's person was just asked to log in again: a screen's several questions ask once. */
@@ -35,7 +36,7 @@ export function connectSession() {
       global.hasAnotherDeviceLogin = true;
       global.deviceName = modelo ?? '';
       global.accessDate = horarioEmMillis ? dateUtils.getDateMillis(horarioEmMillis) : '';
-      global.navigation?.reset({ index: 0, routes: [{ name: routesName.welcome }] });
+      showOnly(routesName.welcome);
     }),
     on('tokenRefused', offerNewLogIn),
     on('sessionEnded', () => {

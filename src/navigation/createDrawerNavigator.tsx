@@ -7,7 +7,7 @@ import {
   type ParamListBase,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useBackKey } from '#/platform/backKey';
 import { Slide } from '#/platform/slide';
@@ -38,19 +38,15 @@ function DrawerNavigator({ panel, ...options }: Props) {
   const close = () => navigation.dispatch({ ...DrawerActions.closeDrawer(), target: drawer.key });
 
   const focused = drawer.routes[drawer.index]!.key;
-  const seen = useRef(new Set<string>());
-  seen.current.add(focused);
+  // A screen that back no longer leads to is gone, with what was typed in it and the timers that it ran.
+  const kept = new Set([focused, ...drawer.history.map((entry) => entry.type === 'route' && entry.key)]);
 
   return (
     <NavigationContent>
       <View style={styles.fill}>
-        <View
-          style={styles.fill}
-          aria-hidden={open}
-          importantForAccessibility={open ? 'no-hide-descendants' : 'auto'}
-        >
+        <View style={styles.fill} {...away(open)}>
           {drawer.routes
-            .filter((route) => seen.current.has(route.key))
+            .filter((route) => kept.has(route.key))
             .map((route) => (
               <View
                 key={route.key}
@@ -68,6 +64,13 @@ function DrawerNavigator({ panel, ...options }: Props) {
     </NavigationContent>
   );
 }
+
+/** What is covered or outside the screen is neither read out nor reached by the Tab key. */
+const away = (hidden: boolean): object => ({
+  'aria-hidden': hidden,
+  inert: hidden,
+  importantForAccessibility: hidden ? 'no-hide-descendants' : 'auto',
+});
 
 function SidePanel({
   open,
@@ -89,7 +92,7 @@ function SidePanel({
 
   if (!mounted) return null;
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents={open ? 'auto' : 'none'} aria-hidden={!open}>
+    <View style={StyleSheet.absoluteFill} pointerEvents={open ? 'auto' : 'none'} {...away(!open)}>
       <Slide here={open} away={{ opacity: 0 }} style={styles.shade}>
         <Pressable
           style={styles.fill}

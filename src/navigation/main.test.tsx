@@ -1,8 +1,6 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { requestFile } from '#/components/fileRequest';
-import { global } from '#/utils/global';
 import { openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
 
 test('a file can be asked for on every screen', async () => {
@@ -40,9 +38,9 @@ test('the back key closes the menu, leads home, and from there out of the app', 
   await expect.element(see(/regras do aplicativo/)).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  const root = global.navigation as unknown as NavigationProp<ParamListBase>;
-  // Nothing lies below, so the phone's own back key closes the app.
-  expect(root.getState().routes[0]!.state!.history).toHaveLength(1);
+  // Nothing lies below: nobody takes the key, which then closes the app.
+  const key = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true });
+  expect(document.body.dispatchEvent(key)).toBe(true);
 });
 
 test('a feature that is still to come has the menu, and the back key leads home', async () => {

@@ -1,5 +1,5 @@
 import { QueryClient, type UseQueryOptions, useQuery } from '@tanstack/react-query';
-import type { Answer } from '#/services/call';
+import type { Answer, Request } from '#/services/call';
 
 /**
  * What screens read from a server. Asks at once, also when the device says that it is offline; the last good
@@ -27,18 +27,41 @@ export async function accepted<T>(answer: Promise<Answer<T>> | Answer<T>): Promi
   throw settled;
 }
 
+/** What can be asked: an operation, or a `question`. */
+export type Question<T> = {
+  (request?: Request): Promise<Answer<T>>;
+  definition: { api?: string; path: string };
+};
+
+/** A read that takes several requests, or judges an answer in its own way. No other has its name. */
+export const question = <T>(path: string, ask: (request: Request) => Promise<Answer<T>>): Question<T> =>
+  Object.assign((request: Request = {}) => ask(request), { definition: { path } });
+
+const keyOf = ({ definition: { api = 'app', path } }: Question<any>) => [api, path];
+const fullKey = (asked: Question<any>, { path, query, body }: Request) => [
+  ...keyOf(asked),
+  { path, query, body },
+];
+
 /**
- * One question to a server, kept under `key` until the session ends. A failed read is in `error` and
- * leaves the last good `data`; `refetch` asks again.
+ * What a server says to one request. The last good answer stays until the session ends and shows at once; a
+ * failed read is an `error` beside it, and `refetch` asks again. `gcTime: 0` keeps nothing beyond the screen.
  */
-export function useAnswer<T>(
-  key: readonly unknown[],
-  ask: (signal: AbortSignal) => Promise<Answer<T>>,
+export const useAnswer = <T>(
+  asked: Question<T>,
+  request: Request = {},
   options: Omit<UseQueryOptions<T, Failure>, 'queryKey' | 'queryFn'> = {},
-) {
-  return useQuery<T, Failure>({
-    queryKey: key,
-    queryFn: async ({ signal }) => (await accepted(ask(signal))) ?? (null as T),
+) =>
+  useQuery<T, Failure>({
+    queryKey: fullKey(asked, request),
+    queryFn: async ({ signal }) => (await accepted(asked({ ...request, signal }))) ?? (null as T),
     ...options,
   });
-}
+
+/** After a change: what shows is read again now, the rest when it next shows. Settles once the new answers are there. */
+export const refresh = (...questions: Question<any>[]) =>
+  Promise.all(questions.map((asked) => queryClient.invalidateQueries({ queryKey: keyOf(asked) })));
+
+/** Puts right what is held of an answer, where the server has just said the same. */
+export const changeAnswer = <T>(asked: Question<T>, request: Request, change: (held: T) => T) =>
+  queryClient.setQueryData<T>(fullKey(asked, request), (held) => held && change(held));

@@ -10,7 +10,7 @@ export function useBlobsEdit() {
   const fields = useRemoteFile('editFields');
   const forms = useRemoteFile('editForms');
   const tags = useRemoteFile('editTags');
-  const term = useAnswer(['fetchTerm'], (signal) => fetchRenewalTerm({ signal }));
+  const term = useAnswer(fetchRenewalTerm);
   return {
     screens: screens ?? [],
     messages: messages ?? [],

@@ -211,10 +211,21 @@ export const routesName = {
   historic: same('historicRequest', 'historicRequestDetail', 'historicRequestFilter'),
 } as const;
 
-type Names<T> = { [K in keyof T]: T[K] extends string ? T[K] : Names<T[K]> }[keyof T];
+type Table = typeof routesName;
+type Texts<T> = Extract<T[keyof T], string>;
+type Navigators = Extract<Table[keyof Table], { navigatorName: string }>;
 
-/** Every name under which a screen or navigator is registered. */
-export type RouteName = Names<typeof routesName>;
+/**
+ * Every name that the root stack or the drawer registers. The names of a nested stack are its own: two stacks may
+ * share one, so each has a list of parameters to itself (`stackOf`).
+ */
+export type TopRoute =
+  | Texts<Table>
+  | Texts<Pick<Navigators, 'navigatorName'>>
+  | Table['poolNavigator']['navigatorNameEdit']
+  | Table['ticketsNavigator']['qrcodeTickets']
+  | Texts<Table['holderView']>
+  | Texts<Table['historic']>;
 
 /**
  * What a screen is opened with. A screen that takes parameters declares them where it stands, in the same
@@ -222,6 +233,6 @@ export type RouteName = Names<typeof routesName>;
  */
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends Record<RouteName, any> {}
+    interface RootParamList extends Record<TopRoute, any> {}
   }
 }

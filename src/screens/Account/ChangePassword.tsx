@@ -1,15 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
 import { usePress } from '#/components/usePress';
 import { toast } from '#/platform/toast';
 import { authenticationService } from '#/services/authentication';
 import type { Answer } from '#/services/call';
-import { explain } from '#/store/explain';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { missingInPassword } from '#/utils/validations';
@@ -54,7 +53,7 @@ export default function ChangePassword() {
     }
     if (isWrongPassword(answer)) return setRefusal(words.incorrectPassword);
     if (answer.kind === 'noAnswer') unanswered.current = next;
-    showDialog(await explain(answer));
+    tell(answer);
   });
 
   return (

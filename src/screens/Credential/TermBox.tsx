@@ -33,7 +33,7 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
   );
   const details = useScreenText('TELA_RENOVACAO_INFORMACOES_HABILITACAO');
   const agreement = useScreenText('TELA_RENOVACAO_INFORMACOES_HABILITACAO_ACEITE');
-  const page = useAnswer(['renewalTerm'], (signal) => fetchRenewalTerm({ signal }), { enabled: open });
+  const page = useAnswer(fetchRenewalTerm, {}, { enabled: open });
 
   const accept = async () => {
     const answer = await credentialRequest.acceptScienceTerm({ path: { id: term.id } });

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Answered } from '#/components/Answered';
@@ -11,19 +10,16 @@ import { familyChanged } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import type { credentialListItem } from '#/database/schemas';
 import { toast } from '#/platform/toast';
-import { useAnswer } from '#/services/query';
+import { changeAnswer, useAnswer } from '#/services/query';
 import { type Permission, ViewingPermissionService } from '#/services/viewingPermission';
 import { theme } from '#/utils/theme';
 
-const queryKey = ['viewingPermission'];
+const { fetchViewingPermission, updateViewingPermission } = ViewingPermissionService;
 
 /** Who of the family group may see whose credential: a page for each who looks. */
 export default function ViewingPermission() {
-  const client = useQueryClient();
   const { credentialList } = useRealm();
-  const permissions = useAnswer(queryKey, (signal) =>
-    ViewingPermissionService.fetchViewingPermission({ signal }),
-  );
+  const permissions = useAnswer(fetchViewingPermission);
   const [saving, setSaving] = useState<Permission | null>(null);
 
   const family = credentialList ?? [];
@@ -32,13 +28,9 @@ export default function ViewingPermission() {
 
   const save = async (changed: Permission, nameViewer: string) => {
     setSaving(changed);
-    const answer = await ViewingPermissionService.updateViewingPermission({
-      body: { ...changed, nameViewer },
-    });
+    const answer = await updateViewingPermission({ body: { ...changed, nameViewer } });
     if (answer.kind === 'accepted') {
-      client.setQueryData<Record<string, Permission[]>>(queryKey, (held) =>
-        withPermission(held ?? {}, changed),
-      );
+      changeAnswer(fetchViewingPermission, {}, (held) => withPermission(held, changed));
       familyChanged();
     } else {
       toast('Não foi possível alterar a visibilidade desta credencial, tente novamente mais tarde.');

@@ -1,11 +1,11 @@
 import { CommonActions, type NavigationProp } from '@react-navigation/native';
 import { showDialog } from '#/components/dialogs';
+import { tell } from '#/components/tell';
 import type { Person } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
 import { getBlobCod } from '#/screens/Credential/analysisText';
 import { credentialRequest } from '#/services/credentialRequest';
 import { fill } from '#/store/displayForm';
-import { explain } from '#/store/explain';
 import { getBlobGeneral, getBlobRenewAccreditationMessage } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { global } from '#/utils/global';
@@ -78,5 +78,5 @@ export async function renewalAction({ user, order, openTerm, navigation }: Card)
     await showDialog({ title: titulo, messageDescription });
     return;
   }
-  await showDialog(await explain(answer));
+  await tell(answer);
 }

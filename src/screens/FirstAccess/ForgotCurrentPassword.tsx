@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { TolvTextButton } from '#/components/TolvTextButton';
+import { tell } from '#/components/tell';
 import { useParams } from '#/contexts/useParams';
 import type { Identified } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService } from '#/services/authentication';
-import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { maskEmail, maskPhone } from '#/utils/maskContact';
 import { routesName } from '#/utils/routesName';
@@ -62,7 +61,7 @@ export default function ForgotCurrentPassword() {
     }
     const refusal = answer.kind === 'noAnswer' ? null : (answer.data as { cod?: string } | null);
     setClosed(final.includes(refusal?.cod ?? ''));
-    showDialog(await explain(answer));
+    tell(answer);
   };
 
   return (

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
+import { tell } from '#/components/tell';
 import { usePress } from '#/components/usePress';
 import { useParams } from '#/contexts/useParams';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
@@ -36,7 +36,7 @@ export default function Identify() {
     const person = answer.kind === 'noAnswer' ? undefined : answer.data;
     const cod = person?.cod;
     if (inDialog.includes(cod)) {
-      showDialog(await explain(answer));
+      tell(answer);
       return;
     }
     if (underField.includes(cod)) return setError((await explain(answer)).messageDescription);

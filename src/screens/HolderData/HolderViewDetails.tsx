@@ -5,6 +5,7 @@ import { showDialog } from '#/components/dialogs';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
@@ -17,7 +18,6 @@ import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
 import { splitName, street } from '#/screens/HolderData/registeredData';
 import { useLeave } from '#/screens/HolderData/useLeave';
-import { explain } from '#/store/explain';
 import { dateUtils } from '#/utils/dateUtils';
 import { applyMask, masks } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
@@ -87,7 +87,7 @@ function Details({ member }: { member: credentialListItem }) {
         messageDescription:
           'Ocorreu um erro ao tentar salvar os dados,verifique os dados inseridos e tente novamente mais tarde.',
       };
-      return showDialog(await explain(answer, { fallback }));
+      return tell(answer, { fallback });
     }
     setEditable(false);
     await showDialog({

@@ -66,7 +66,7 @@ test('typed contacts are not lost by going back, and what was not touched follow
   await tap('EDITAR CONTATOS');
   await type('Telefone residencial', '(11) 3456-7890');
   // Two quick presses of the back key ask once.
-  const back = () => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  const back = () => window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   back();
   back();
   const question = page.getByRole('dialog', { name: 'Sair sem salvar?' });

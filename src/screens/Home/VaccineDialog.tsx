@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Dialog } from '#/components/Dialog';
-import { showDialog } from '#/components/dialogs';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
+import { tell } from '#/components/tell';
 import { exhibitionService } from '#/services/credential';
 import { useAnswer } from '#/services/query';
-import { explain } from '#/store/explain';
 import { getBlobGeneral } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
@@ -14,7 +13,7 @@ import { theme } from '#/utils/theme';
 export function VaccineDialog() {
   const [closed, setClosed] = useState(false);
   const [checked, setChecked] = useState(false);
-  const accepted = useAnswer(['vaccineTerm'], (signal) => exhibitionService.fetchVaccineTerms({ signal }));
+  const accepted = useAnswer(exhibitionService.fetchVaccineTerms);
   const missing = accepted.error?.kind === 'refused' && accepted.error.status === 404;
   const { data: text } = useQuery({
     queryKey: ['vaccineText'],
@@ -27,7 +26,7 @@ export function VaccineDialog() {
     setClosed(true);
     if (!checked) return;
     const answer = await exhibitionService.postVaccineTerms();
-    if (answer.kind !== 'accepted') await showDialog(await explain(answer));
+    if (answer.kind !== 'accepted') await tell(answer);
   };
 
   if (!missing || !text?.conteudo1) return null;

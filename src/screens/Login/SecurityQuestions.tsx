@@ -1,16 +1,15 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
-import { showDialog } from '#/components/dialogs';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { Notice } from '#/components/Notice';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService, type Identification, type SecurityQuestion } from '#/services/authentication';
 import type { Answer } from '#/services/call';
-import { useAnswer } from '#/services/query';
-import { explain } from '#/store/explain';
+import { question, useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
@@ -23,21 +22,23 @@ declare global {
   }
 }
 
+const securityQuestions = question(
+  'securityQuestions',
+  async (request): Promise<Answer<SecurityQuestion[]>> => {
+    const answer = await authenticationService.recoverAccessListingQuestions(request);
+    const isList = answer.kind !== 'accepted' || Array.isArray(answer.data);
+    return isList ? answer : { kind: 'noAnswer', reason: 'connection' };
+  },
+);
+
 /** Proves who somebody is whose registered contacts no longer reach them. */
 export default function SecurityQuestions() {
   const navigation = useNavigation();
   const { userData } = useParams(routesName.identityVerificationDynamicForm);
   const { title, text, button } = useScreenText('TELA_FORMULARIO_PERGUNTAS_ALTERACAO_DOS_CONTATOS');
   const questions = useAnswer(
-    ['securityQuestions', userData.credencial],
-    async (signal): Promise<Answer<SecurityQuestion[]>> => {
-      const answer = await authenticationService.recoverAccessListingQuestions({
-        query: { credencial: userData.credencial },
-        signal,
-      });
-      const isList = answer.kind !== 'accepted' || Array.isArray(answer.data);
-      return isList ? answer : { kind: 'noAnswer', reason: 'connection' };
-    },
+    securityQuestions,
+    { query: { credencial: userData.credencial } },
     { gcTime: 0 },
   );
   const [position, setPosition] = useState(0);
@@ -56,7 +57,7 @@ export default function SecurityQuestions() {
     if (answer.kind === 'refused' && answer.cod === 'COD_RESPOSTAS_INCORRETAS') {
       return navigation.dispatch(StackActions.replace(routesName.myContactsChanged, { userData }));
     }
-    showDialog(await explain(answer));
+    tell(answer);
   };
 
   return (

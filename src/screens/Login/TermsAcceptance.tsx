@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { showDialog } from '#/components/dialogs';
+import { tell } from '#/components/tell';
 import { useParams } from '#/contexts/useParams';
 import type { CodeRoad } from '#/screens/Login/codeChannels';
 import { TermsPage } from '#/screens/Login/TermsPage';
 import { useTerms } from '#/screens/Login/useTerms';
 import { authenticationService } from '#/services/authentication';
-import { explain } from '#/store/explain';
 import { routesName } from '#/utils/routesName';
 
 declare global {
@@ -33,7 +32,7 @@ export default function TermsAcceptance() {
       body: visitante === null ? { credencial, visitante } : { credencial: null, visitante },
     });
     if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
-      showDialog(await explain(answer));
+      tell(answer);
       return;
     }
     if (params.isFromChangeDataUserScreen) return navigation.goBack();

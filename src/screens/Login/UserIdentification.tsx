@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
 import { Icon } from '#/components/Icon';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
@@ -56,7 +56,7 @@ export default function UserIdentification() {
       return setRefusal((await explain(answer)).messageDescription);
     }
     if (answer.kind !== 'accepted' || userData?.cod !== 'COD_SUCESSO') {
-      showDialog(await explain(answer));
+      tell(answer);
       return;
     }
     const next = userData.possuiSenha ? routesName.loginUserPassword : routesName.forgotCurrentPassword;

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
 import { IconButton } from '#/components/IconButton';
 import { QrCode } from '#/components/QrCode';
 import { TagList } from '#/components/TagChips';
 import { TolvTextButton } from '#/components/TolvTextButton';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
 import { type GivenFile, saveFile, shareFile } from '#/platform/giveFile';
@@ -12,7 +12,6 @@ import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { TicketService } from '#/services/ticketOffice';
 import { categoryDescription, type PurchasedTicket, type TicketPurchase } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
-import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { colors } from '#/utils/colors';
 import { dateUtils } from '#/utils/dateUtils';
@@ -30,9 +29,7 @@ async function fetchTicket(
   if (answer.kind === 'accepted') {
     await give({ name: pdfName(order.evento.nome, 'ingresso'), content: answer.data });
   } else {
-    await showDialog(
-      await explain(answer, { fallback: { messageDescription: 'Erro ao baixar os ingressos.' } }),
-    );
+    await tell(answer, { fallback: { messageDescription: 'Erro ao baixar os ingressos.' } });
   }
 }
 

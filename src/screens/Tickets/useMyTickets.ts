@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type TicketOfOrder, ticketsOf } from '#/screens/Tickets/ticketsOf';
 import type { Answer } from '#/services/call';
-import { useAnswer } from '#/services/query';
+import { question, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
 import { formatDateSendApi } from '#/utils/dateUtils';
@@ -11,7 +11,7 @@ export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
 type Page = TicketListPage<TicketPurchase>;
 
 /** Somebody without tickets is refused, which is an empty page. */
-async function readPage(pagina: number, dataFim: string, signal: AbortSignal): Promise<Answer<Page>> {
+async function readPage(pagina: number, dataFim: string, signal?: AbortSignal): Promise<Answer<Page>> {
   const answer = await TicketService.getMyTickets({ query: { pagina, dataFim }, signal });
   const isNone =
     answer.kind === 'refused' &&
@@ -21,8 +21,9 @@ async function readPage(pagina: number, dataFim: string, signal: AbortSignal): P
   return { kind: 'accepted', status: 200, data: { dados, quantidadeTotal } };
 }
 
-/** The tickets for a day's sessions, as the server wrote their dates. */
-async function ticketsOfDay(day: string, signal: AbortSignal): Promise<Answer<TodayTicket[]>> {
+/** The tickets for the sessions of a day, `query.day`, as the server wrote their dates. */
+const ticketsOfDay = question('ticketsOfDay', async ({ query, signal }): Promise<Answer<TodayTicket[]>> => {
+  const day = String(query?.day);
   const read = (pagina: number) => readPage(pagina, day.replaceAll('-', ''), signal);
   const first = await read(0);
   if (first.kind !== 'accepted') return first;
@@ -40,7 +41,7 @@ async function ticketsOfDay(day: string, signal: AbortSignal): Promise<Answer<To
       .map((ticket) => ({ ...ticket, order })),
   );
   return { kind: 'accepted', status: 200, data };
-}
+});
 
 /** The day on the device's clock; it changes at midnight. */
 function useToday() {
@@ -55,5 +56,5 @@ function useToday() {
 /** Today's tickets, asked for while somebody looks at them. At a door without a connection the held ones show. */
 export function useMyTickets() {
   const today = useToday();
-  return useAnswer(['myTickets', today], (signal) => ticketsOfDay(today, signal));
+  return useAnswer(ticketsOfDay, { query: { day: today } });
 }

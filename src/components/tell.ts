@@ -1,0 +1,26 @@
+import { type DialogResult, showDialog, useDialogs } from '#/components/dialogs';
+import type { Answer } from '#/services/call';
+import { explain } from '#/store/explain';
+import type { DialogContent } from '#/utils/dialogContent';
+
+/** Nobody asked for these answers any more, or a dialog of its own speaks of them. */
+const silent = ['sessionEnded', 'noSession', 'cancelled'];
+
+/** What several requests of one screen end with is said once. */
+const isShown = ({ title, messageDescription }: DialogContent) =>
+  useDialogs
+    .getState()
+    .some(({ content }) => content.title === title && content.messageDescription === messageDescription);
+
+/**
+ * Tells what went wrong: the text of the server's code when there is one, else `fallback` over the general text.
+ * Settles once the dialog has closed; gives nothing where there was nothing to tell.
+ */
+export async function tell(
+  answer: Answer,
+  options?: { fallback?: Partial<DialogContent> },
+): Promise<DialogResult | undefined> {
+  if (answer.kind === 'noAnswer' && silent.includes(answer.reason)) return;
+  const content = await explain(answer, options);
+  if (!isShown(content)) return showDialog(content);
+}

@@ -1,0 +1,29 @@
+/** How long after a tap, and how near to it, a second one belongs to the same double tap. */
+const MILLISECONDS = 500;
+const POINTS = 40;
+
+const none = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
+let last = none;
+let answered = false;
+
+/** The last tap has had its effect: another screen, a dialog, a button that did its work. */
+export const tapAnswered = () => {
+  answered = true;
+};
+
+/**
+ * Whether a tap is the second half of a double tap whose first half was answered already. Many people press twice;
+ * the second press would hit whatever has come under the finger meanwhile.
+ */
+export function isEcho(x: number, y: number, time: number) {
+  const near = Math.hypot(x - last.x, y - last.y) < POINTS;
+  if (answered && near && time - last.time < MILLISECONDS) return true;
+  last = { x, y, time };
+  answered = false;
+  return false;
+}
+
+/** Whoever has done something else meanwhile means the next tap. */
+export const forgetTap = () => {
+  last = none;
+};

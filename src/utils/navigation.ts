@@ -1,0 +1,31 @@
+import type { TopRoute } from '#/utils/routesName';
+import { routesName } from '#/utils/routesName';
+
+type Params<Name extends TopRoute> = ReactNavigation.RootParamList[Name];
+
+/** What code outside the screens uses of the navigation container. */
+export type NavigationRoot = {
+  dispatch: (action: { type: string; payload: object }) => void;
+  resetRoot: (state: { index: number; routes: { name: string; params?: object }[] }) => void;
+  getRootState: () => { routeNames: string[] } | undefined;
+};
+
+let root: NavigationRoot | null = null;
+
+export const connectNavigation = (container: NavigationRoot) => {
+  root = container;
+};
+
+/** As the root stack knows it: by itself, or as a screen of the drawer. */
+const target = (name: string, params?: object) =>
+  root?.getRootState()?.routeNames.includes(name)
+    ? { name, params }
+    : { name: routesName.drawerNavigation, params: { screen: name, params } };
+
+/** Opens a screen for code outside the screens, wherever the screen lives. One that is open already comes back. */
+export const openScreen = <Name extends TopRoute>(name: Name, params?: Params<Name>) =>
+  root?.dispatch({ type: 'NAVIGATE', payload: { ...target(name, params), pop: true } });
+
+/** The same, with nothing left of what was open. */
+export const showOnly = <Name extends TopRoute>(name: Name, params?: Params<Name>) =>
+  root?.resetRoot({ index: 0, routes: [target(name, params)] });
