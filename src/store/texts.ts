@@ -104,7 +104,7 @@ const buttonOf = (record: TextRecord | undefined, id: string) =>
  * The words of a screen, there at once and never blank: what the organisation's record lacks comes from the
  * built-in one. `text` and `button` give an empty text for an id that neither has.
  */
-export function useScreenText(cod: string, file: 'screens' | 'ticketScreens' = 'screens') {
+export function useScreenText(cod: string, file: FileName = 'screens') {
   const stored = useStore(({ blobMessages }) => findText(blobMessages[file], cod));
   const first = findText(atHand[file], cod);
   const [later, setLater] = useState<TextRecord>();
