@@ -1,7 +1,8 @@
 import { answer } from './backEnds.ts';
-import { type Contents, control, firstContents } from './controls.ts';
+import { type Contents, firstContents } from './contents.ts';
+import { control } from './controls.ts';
 import { Reply } from './frame.ts';
-import { applyRules, Dropped } from './rules.ts';
+import { applyRules, Lost } from './rules.ts';
 
 const mostRequestsKept = 500;
 
@@ -29,14 +30,13 @@ const abortOf = ({ signal }: Request) =>
 export function createSandbox({ now = () => new Date() }: { now?: () => Date } = {}) {
   const contents: Contents = firstContents(now());
 
-  async function replyTo(request: Request, api: string, path: string) {
+  async function dealWith(request: Request, api: string, path: string) {
     try {
       if (api === '_sandbox') return await control(contents, request, path, now());
-      const ruled = await applyRules(contents.rules, request.method, api, path);
-      return ruled ?? (await answer(contents.state, request, api, path, now()));
+      return await answer(contents.state, request, api, path, now());
     } catch (error) {
       if (error instanceof Reply) return error;
-      if (error instanceof Dropped) throw error;
+      if (error instanceof Lost) throw error;
       console.error(error);
       return new Reply(500, { cod: 'COD_ERRO_INTERNO' });
     }
@@ -62,9 +62,11 @@ export function createSandbox({ now = () => new Date() }: { now?: () => Date } =
       status: 0,
       at: now().toISOString(),
     };
-    if (api !== '_sandbox') contents.requests = [...contents.requests, entry].slice(-mostRequestsKept);
+    const isControl = api === '_sandbox';
+    if (!isControl) contents.requests = [...contents.requests, entry].slice(-mostRequestsKept);
 
-    const { status, body, type } = await replyTo(request, api, path);
+    const deal = () => dealWith(request, api, path);
+    const { status, body, type } = await (isControl ? deal() : applyRules(contents.rules, entry, deal));
     entry.status = status;
     const content = type === 'application/json' ? JSON.stringify(body) : (body as BodyInit);
     return new Response(status === 204 ? null : content, {

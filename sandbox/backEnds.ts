@@ -1,7 +1,8 @@
 import { booking } from './booking.ts';
 import { diningHall } from './diningHall.ts';
-import { type BackEnd, type Call, Refusal, Reply, type Route } from './frame.ts';
+import { type BackEnd, type Call, incomplete, Reply, type Route } from './frame.ts';
 import { member } from './member.ts';
+import { bank, payments } from './payments.ts';
 import { appStore, postalCodes, publicAddress } from './publicServices.ts';
 import { request } from './request.ts';
 import type { State } from './state.ts';
@@ -10,10 +11,11 @@ import { ticketOffice } from './ticketOffice.ts';
 import { bearerOf } from './tokens.ts';
 
 const backEnds: BackEnd[] = [
-  { prefix: 'membro', routes: [...member, ...booking] },
+  { prefix: 'membro', routes: [...member, ...booking, ...payments] },
   { prefix: 'tabernil', routes: diningHall },
   { prefix: 'credenciamento', routes: request },
   { prefix: 'bilheteria', routes: ticketOffice },
+  bank,
   staticStore,
   postalCodes,
   publicAddress,
@@ -38,7 +40,7 @@ export async function bodyOf(request: Request) {
   try {
     return text ? JSON.parse(text) : {};
   } catch {
-    throw new Refusal(400, 'COD_REQUISICAO_INVALIDA');
+    throw incomplete();
   }
 }
 

@@ -1,43 +1,8 @@
 import { bodyOf } from './backEnds.ts';
-import { seedBooking } from './booking.ts';
-import { seedDiningHall } from './diningHall.ts';
+import { type Contents, firstContents } from './contents.ts';
 import { Reply } from './frame.ts';
-import { seedMember } from './member.ts';
 import { peoplePage } from './page.ts';
-import { seedPeople } from './people.ts';
-import { seedRequest } from './request.ts';
-import type { Rule } from './rules.ts';
-import type { State } from './state.ts';
-import { seedTicketOffice } from './ticketOffice.ts';
-
-export type LoggedRequest = {
-  api: string;
-  method: string;
-  path: string;
-  query: Record<string, string>;
-  headers: Record<string, string>;
-  body: unknown;
-  /** 0 until it is answered. */
-  status: number;
-  at: string;
-};
-
-/** Everything that one sandbox holds. */
-export type Contents = { state: State; rules: Rule[]; requests: LoggedRequest[] };
-
-export const firstContents = (now: Date): Contents => ({
-  state: {
-    people: seedPeople(now),
-    member: seedMember(now),
-    booking: seedBooking(),
-    diningHall: seedDiningHall(),
-    request: seedRequest(now),
-    ticketOffice: seedTicketOffice(now),
-    store: { isNeeded: false, storeUrl: 'https://loja.exemplo.com.br/quorvane' },
-  },
-  rules: [],
-  requests: [],
-});
+import { unpaid } from './unpaid.ts';
 
 /** JSON merge patch: null removes, records merge, everything else replaces. */
 function merge(target: any, patch: any): any {
@@ -54,7 +19,7 @@ function merge(target: any, patch: any): any {
 const done = new Reply(204);
 
 const controls: Record<string, (contents: Contents, body: any, now: Date) => Reply> = {
-  'GET ': (contents) => new Reply(200, peoplePage(contents), 'text/html; charset=utf-8'),
+  'GET ': (contents, _, now) => new Reply(200, peoplePage(contents, now), 'text/html; charset=utf-8'),
   'POST reset': (contents, _, now) => {
     Object.assign(contents, firstContents(now));
     return done;
@@ -64,6 +29,12 @@ const controls: Record<string, (contents: Contents, body: any, now: Date) => Rep
       200,
       state.member.codes.map(({ channel, to, code, at }) => ({ channel, to, code, at })),
     ),
+  'POST pay': ({ state }, { id }, now) => {
+    unpaid({ state, now })
+      .find((one) => one.id === id)
+      ?.pay();
+    return done;
+  },
   'GET requests': ({ requests }) => new Reply(200, requests),
   'DELETE requests': (contents) => {
     contents.requests = [];

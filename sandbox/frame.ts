@@ -52,6 +52,9 @@ export class Refusal extends Reply {
   }
 }
 
+/** Refuses a request that lacks what the call needs. */
+export const incomplete = () => new Refusal(400, 'COD_REQUISICAO_INVALIDA');
+
 export type Route = {
   method: Method;
   /** Below the back end's prefix, without a leading slash: `exibicao/foto-cropada`, `fila/{uo}`. */

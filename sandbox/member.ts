@@ -8,26 +8,31 @@ import { type Proof, questions } from './member/questions.ts';
 import { terms } from './member/terms.ts';
 import { visibility } from './member/visibility.ts';
 import { visitors } from './member/visitors.ts';
+import type { State } from './state.ts';
 import type { Token } from './tokens.ts';
 
-export type MemberState = {
-  tokens: Token[];
-  codes: Code[];
-  /** Who answered their security questions, on which device. */
-  proofs: Proof[];
-  /** How often in a row they were answered wrongly, by credential. */
-  wrongAnswers: Record<number, number>;
-  /** Photos cut anew, by credential. */
-  photos: Record<number, { foto: string; at: number }>;
-  /** Whose credential somebody does not see: "viewer-seen". */
-  hidden: string[];
-  /** When the newest notification was sent, and which ones somebody has read, by CPF. */
-  notifiedAt: number;
-  read: Record<string, number[]>;
-  nextVisitor: number;
-};
+declare module './state.ts' {
+  interface State {
+    member: {
+      tokens: Token[];
+      codes: Code[];
+      /** Who answered their security questions, on which device. */
+      proofs: Proof[];
+      /** How often in a row they were answered wrongly, by credential. */
+      wrongAnswers: Record<number, number>;
+      /** Photos cut anew, by credential. */
+      photos: Record<number, { foto: string; at: number }>;
+      /** Whose credential somebody does not see: "viewer-seen". */
+      hidden: string[];
+      /** When the newest notification was sent, and which ones somebody has read, by CPF. */
+      notifiedAt: number;
+      read: Record<string, number[]>;
+      nextVisitor: number;
+    };
+  }
+}
 
-export const seedMember = (now: Date): MemberState => ({
+export const seedMember = (now: Date): State['member'] => ({
   tokens: [],
   codes: [],
   proofs: [],

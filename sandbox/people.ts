@@ -78,8 +78,14 @@ export type Person = {
   autorizacaoContato: { sms: boolean; push: boolean; email: boolean };
   /** When a visitor's registration became a credential. */
   credenciamentoEm: string | null;
-  /** What answers in place of success when somebody identifies as this person, or asks for the family group. */
-  recusa: { identificacao?: string; exibicao?: string };
+  /** What answers in place of success: when somebody identifies as this person, asks for the family group, or books. */
+  recusa: {
+    identificacao?: string;
+    exibicao?: string;
+    aulas?: string;
+    refeicoes?: string;
+    atendimento?: string;
+  };
   /** Which portrait; none for somebody without a photo. */
   foto: number | null;
   notificacoes: number;
@@ -166,13 +172,25 @@ const seeds: Seed[] = [
   },
   {
     nome: 'ANA MARIA DE SOUZA',
-    about: 'Titular de uma credencial MIS, com um filho. Ainda não aceitou o termo de vacinação.',
+    about:
+      'Titular de uma credencial MIS, com a mãe e um filho. Ainda não aceitou o termo de vacinação e não está inscrita em aulas.',
     credencial: 234561,
     kind: 'MIS',
     nascimento: '1980-02-29',
     foto: 4,
     notificacoes: 3,
     vacina: 'not accepted',
+    recusa: { aulas: 'COD_CREDENCIADO_NAO_INSCRITO' },
+  },
+  {
+    nome: 'CONCEIÇÃO DE SOUZA',
+    about: 'Mãe da Ana Maria, sem foto. Pela idade, não vai aos restaurantes.',
+    credencial: 234563,
+    titular: 234561,
+    kind: 'MIS',
+    nascimento: '1951-05-08',
+    senha: null,
+    celular: '',
   },
   {
     nome: 'MIGUEL DE SOUZA',
@@ -181,17 +199,20 @@ const seeds: Seed[] = [
     titular: 234561,
     kind: 'MIS',
     nascimento: '2012-07-15',
+    exame: 3,
     senha: null,
     celular: '',
   },
   {
     nome: 'CARLOS ALBERTO LIMA',
-    about: 'Credencial de atividade. Mora sozinho e não tem e-mail.',
+    about:
+      'Credencial de atividade. Mora sozinho e não tem e-mail. Não agenda refeições nem a Central de Atendimento.',
     credencial: 345678,
     kind: 'ATIVIDADE',
     nascimento: '1949-12-01',
     foto: 5,
     email: '',
+    recusa: { atendimento: 'COD_ATENDIMENTO_IDADE_MAXIMA' },
   },
   {
     nome: 'ROSA PEREIRA',
@@ -289,12 +310,14 @@ const seeds: Seed[] = [
   },
   {
     nome: 'MARCOS TEIXEIRA',
-    about: 'Funcionário da Tolv, credencial vencida com a validade já prorrogada.',
+    about:
+      'Funcionário da Tolv, credencial vencida com a validade já prorrogada. Para ele, nenhum restaurante tem lugar.',
     credencial: 600007,
     nascimento: '1986-06-21',
     foto: 13,
     validade: -1,
     descricao: 'Titular - Funcionário Tolv',
+    recusa: { refeicoes: 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS' },
   },
   {
     nome: 'SÔNIA BATISTA',
@@ -405,8 +428,8 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     digitoDaExibicao: String((credencial + 7) % 10),
     nomeDoCredenciado: nome,
     dataDeNascimento: `${seed.nascimento}T00:00:00.000+0000`,
-    // The women here all have first names in -a.
-    sexo: /^\S*A /.test(nome) ? 'FEMININO' : 'MASCULINO',
+    // The women here all have first names in -a, or are called Conceição.
+    sexo: /^(\S*A|CONCEIÇÃO) /.test(nome) ? 'FEMININO' : 'MASCULINO',
     estadoCivil: isMarried ? 'Casado(a)' : 'Solteiro(a)',
     enumEstadoCivil: isMarried ? 'CASADO' : 'SOLTEIRO',
     escolaridade: isMarried ? 'Médio Completo' : 'Fundamental Incompleto',

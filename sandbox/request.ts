@@ -17,7 +17,7 @@ import {
 import { DAY, localDay } from './time.ts';
 import { digitsOf, familyOf, isHolder, ownerKey, personOf } from './whoIs.ts';
 
-export { type RequestState, seedRequest } from './request/orders.ts';
+export { seedRequest } from './request/orders.ts';
 
 /** The term that waits for this person: an order of somebody else of the family names them. */
 function waitingTerm(call: Call) {

@@ -146,6 +146,16 @@ test('rules stand in for the answer, in their order and as often as they say', a
   expect(requests.map(({ status }: any) => status)).toEqual([200, 502, 0, 200, 500, 200, 0]);
 });
 
+test('a lost answer belongs to a request that was dealt with', async () => {
+  const { auth_token: token } = await logIn(123456);
+  const body = { email: 'nova@exemplo.com' };
+  await ask('POST _sandbox/rules', { body: { method: 'PUT', lost: true, times: 1 } });
+  const save = () => ask('PUT membro/exibicao/credenciado?credencial=123456', { token, body });
+  await expect(save()).rejects.toThrow(TypeError);
+  expect(sandbox.state.people[0]!.credenciado!.credenciadoEmail).toBe(body.email);
+  expect((await save()).status).toBe(200);
+});
+
 test('a merge patch changes the data, and a reset takes it back', async () => {
   const store = async () => (await ask('GET loja/versao')).data;
   const first = await store();

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import { createSandbox } from './app.ts';
-import { Dropped } from './rules.ts';
+import { Dropped, Lost } from './rules.ts';
 
 const port = Number(process.env.SANDBOX_PORT || 4010);
 const host = process.env.SANDBOX_HOST || '127.0.0.1';
@@ -26,6 +26,12 @@ const server = createServer(async (incoming, outgoing) => {
     outgoing.writeHead(response.status, Object.fromEntries(response.headers));
     outgoing.end(Buffer.from(await response.arrayBuffer()));
   } catch (error) {
+    if (error instanceof Lost) {
+      // A browser repeats a request whose connection ends before the headers of the answer.
+      outgoing.writeHead(200, { 'Access-Control-Allow-Origin': '*', 'Content-Length': 2 });
+      outgoing.write('{', () => outgoing.destroy());
+      return;
+    }
     if (!(error instanceof Dropped)) console.error(error);
     outgoing.destroy();
   }

@@ -1,18 +1,13 @@
-import type { BookingState } from './booking.ts';
-import type { DiningHallState } from './diningHall.ts';
-import type { MemberState } from './member.ts';
 import type { Person } from './people.ts';
-import type { RequestState } from './request.ts';
-import type { TicketOfficeState } from './ticketOffice.ts';
 
-/** Everything that the back ends know, as one record of plain data. */
-export type State = {
+/**
+ * Everything that the back ends know, as one record of plain data. Each back end adds its own part where it stands,
+ * with `declare module`, so that nothing here knows of them.
+ */
+export interface State {
   people: Person[];
-  member: MemberState;
-  booking: BookingState;
-  diningHall: DiningHallState;
-  request: RequestState;
-  ticketOffice: TicketOfficeState;
   /** What the app store answers. */
   store: { isNeeded: boolean; storeUrl: string };
-};
+  /** Whoever books or buys has two minutes and may ask for one more, so that the end of the time can be seen. */
+  shortSessions: boolean;
+}

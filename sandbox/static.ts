@@ -10,13 +10,14 @@ import formsMessages from '../src/store/builtIn/formsMessages.ts';
 
 import holidays from '../src/store/builtIn/holidays.ts';
 import home from '../src/store/builtIn/home.ts';
-import menuOptions from '../src/store/builtIn/menuOptions.ts';
-import menuVisitorOptions from '../src/store/builtIn/menuVisitorOptions.ts';
 import odonto from '../src/store/builtIn/odonto.ts';
 import odontoMessages from '../src/store/builtIn/odontoMessages.ts';
 import odontoReconfirmation from '../src/store/builtIn/odontoReconfirmation.ts';
 import onlineSubscriptionMessages from '../src/store/builtIn/onlineSubscriptionMessages.ts';
 import onlineSubscriptionParameters from '../src/store/builtIn/onlineSubscriptionParameters.ts';
+import type { Parameters } from '../src/store/builtIn/parameters.ts';
+import paymentMenu from '../src/store/builtIn/paymentMenu.ts';
+import poolParameters from '../src/store/builtIn/poolParameters.ts';
 import renewAccreditationMessages from '../src/store/builtIn/renewAccreditationMessages.ts';
 import renewalForms from '../src/store/builtIn/renewalForms.ts';
 import renewalMenu from '../src/store/builtIn/renewalMenu.ts';
@@ -33,10 +34,12 @@ import ticketScreens from '../src/store/builtIn/ticketScreens.ts';
 import ticketTime from '../src/store/builtIn/ticketTime.ts';
 import unitRegions from '../src/store/builtIn/unitRegions.ts';
 import unitsUo from '../src/store/builtIn/unitsUo.ts';
-import { type BackEnd, Reply, route } from './frame.ts';
+import { type BackEnd, type Call, openRoute, Reply } from './frame.ts';
+import { memberMenu, visitorMenu } from './static/bookingMenus.ts';
 import general from './static/general.ts';
 import { seatMap, seatMaps } from './static/seatMap.ts';
 import { terms } from './static/terms.ts';
+import { sessionTimes, withNumbers } from './time.ts';
 
 /** Below `lusquena/static/`, each without its ending. The app carries the same texts for when it is offline. */
 const files: Record<string, object> = {
@@ -48,11 +51,12 @@ const files: Record<string, object> = {
   'mensagens/inscricao-online': onlineSubscriptionMessages,
   'mensagens/centralatendimento-instrucoes-unidade': attendanceCentral,
   'mensagens/agendamento-exame-clinico-instrucoes-unidade': clinicalExam,
-  'menu-app/agendamento': menuOptions,
-  'menu-app/agendamento-visitante': menuVisitorOptions,
+  'menu-app/agendamento': memberMenu,
+  'menu-app/agendamento-visitante': visitorMenu,
   'menu-app/agendamento-central-unidades': unitsUo,
   'menu-app/credenciamento-remoto': selfAccreditationMenu,
   'menu-app/renovacao-remota': renewalMenu,
+  'menu-app/pagamento': paymentMenu,
   'inscricoes-online/odonto/telas': odonto,
   'inscricoes-online/odonto/mensagens': odontoMessages,
   'inscricoes-online/odonto/telas-reconfirmacao': odontoReconfirmation,
@@ -67,8 +71,7 @@ const files: Record<string, object> = {
   'config/edicao-credenciado/edicao-campos': editFields,
   'config/edicao-credenciado/mensagens': editMessages,
   'config/edicao-credenciado/formularios': editForms,
-  'config/geral/agendamento-tabernil-parametrizacao': diningHallParameters,
-  'config/geral/inscricao-online-parametrizacao': onlineSubscriptionParameters,
+  'config/geral/agendamento-piscina': poolParameters,
   'config/geral/unidades': unitRegions,
   'config/geral/estado': { estado: editForms.estado },
   'home-app/index': home,
@@ -76,16 +79,28 @@ const files: Record<string, object> = {
   'bilheteria/mensagens': ticketMessages,
   'bilheteria/mapas': seatMaps,
   'bilheteria/config/parametrizacao': ticketParameters,
+};
+
+/** How long things may take, which changes with the sandbox's switch. The meals' queue is short, and asked often. */
+const times: Record<string, Parameters> = {
+  'config/geral/agendamento-tabernil-parametrizacao': withNumbers(diningHallParameters, {
+    intervaloConsultaFila: 4,
+  }),
+  'config/geral/inscricao-online-parametrizacao': onlineSubscriptionParameters,
   'bilheteria/config/tempo-sessao': ticketTime,
 };
 
-const open = (path: string, content: () => object) => route('GET', path, content, 'open');
+const open = (path: string, content: (call: Call) => object) => openRoute('GET', path, content);
+const file = (path: string) => `lusquena/static/${path}.json`;
 
 /** The organisation's texts, settings and terms. */
 export const staticStore: BackEnd = {
   prefix: 'estatico',
   routes: [
-    ...Object.entries(files).map(([path, content]) => open(`lusquena/static/${path}.json`, () => content)),
+    ...Object.entries(files).map(([path, content]) => open(file(path), () => content)),
+    ...Object.entries(times).map(([path, content]) =>
+      open(file(path), ({ state }) => sessionTimes(state, content)),
+    ),
     ...Object.entries(terms).map(([path, html]) =>
       open(`termos/quorvane/pt_BR/${path}`, () => new Reply(200, html, 'text/html; charset=utf-8')),
     ),

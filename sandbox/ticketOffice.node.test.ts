@@ -8,10 +8,11 @@ beforeEach(() => {
 
 type Ask = Awaited<ReturnType<typeof as>>;
 
-/** Two sessions with numbered seats, and two without: one of few places, one that is free. */
+/** Sessions: one with numbered seats, one of few places, one that is free, one without a limit for each person. */
 const theatre = 3100;
 const story = 3080;
 const samba = 3090;
+const circus = 3070;
 const at = (session: number) => `bilheteria/eventos/${session}/sessao`;
 const take = (person: Ask, seat: string, session = theatre) =>
   person(`GET ${at(session)}/ingresso/selecionarCadeira/${seat}`);
@@ -24,6 +25,14 @@ const choose = (person: Ask, session: number, ...chosen: [category: number, coun
   });
 const order = (person: Ask) => person('GET bilheteria/eventos/pedidoAtivo?categorizados=true');
 const purchases = async (person: Ask) => (await person('GET bilheteria/ingressos?pagina=0')).dados;
+
+const card = {
+  nome_portador: 'ANA LIMA',
+  numero: '4111111111111111',
+  bandeira: 'visa',
+  cvv: '123',
+  validade: { mes: '03', ano: '2026' },
+};
 
 test('a seat that somebody holds is taken for all, until the time for the order is over', async () => {
   const ana = await as(234561);
@@ -90,17 +99,10 @@ test('a Pix charge that nobody pays runs out, and the order can still be paid by
   await ana(`PUT ${at(theatre)}/ingresso/categorizarIngressos`, categorized);
   await ana('POST bilheteria/pagamento/pagar-pix');
   const { codigoPedido } = await order(ana);
-  wait(301);
+  wait(91);
   expect(await ana(`GET bilheteria/pagamento/consultar-situacao-pix?idPedido=${codigoPedido}`)).toEqual({
     cod: 'COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO',
   });
-  const card = {
-    nome_portador: 'ANA LIMA',
-    numero: '4111111111111111',
-    bandeira: 'visa',
-    cvv: '123',
-    validade: { mes: '03', ano: '2026' },
-  };
   const pay = (wrong: object) => ana('POST bilheteria/pagamento/pagar', { cartao: { ...card, ...wrong } });
   expect(await pay({ numero: '4111111111110000' })).toBe('COD_BILHETERIA_PAGAMENTO_CARTAO_INVALIDO');
   expect(await pay({ validade: { mes: '02', ano: '2026' } })).toBe(
@@ -109,6 +111,22 @@ test('a Pix charge that nobody pays runs out, and the order can still be paid by
   expect(await pay({ cvv: '' })).toBe('COD_BILHETERIA_PAGAMENTO_CVV_INVALIDO');
   expect(await pay({})).toMatchObject({ codigoPedido });
   expect(await purchases(ana)).toMatchObject([{ meioPagamento: 'CARTAO', valorTotalPedido: 120 }]);
+});
+
+test.each([
+  ['a Pix above R$ 100', 'pagar-pix', undefined],
+  ['a card that ends in 0002', 'pagar', { cartao: { ...card, numero: '4111111111150002' } }],
+])('%s waits until it is paid on the page of the sandbox', async (_, way, body) => {
+  const ana = await as(234561);
+  await choose(ana, circus, [1, 6]);
+  const { codigoPedido } = await order(ana);
+  await ana(`POST bilheteria/pagamento/${way}`, body);
+  expect(await purchases(ana)).toMatchObject([{ codigoPedido, statusPedido: 'Pagamento Pendente' }]);
+  wait(89);
+  await ask('POST _sandbox/pay', { body: { id: `bilheteria-${codigoPedido}` } });
+  const [{ statusPedido, itensPedido }] = await purchases(ana);
+  expect(statusPedido).toBe('Pagamento Confirmado');
+  expect(itensPedido[0].ingressos[0].status).toBe('VENDIDO');
 });
 
 test('bought tickets come as a PDF to their owner only, and can be given back before the day', async () => {

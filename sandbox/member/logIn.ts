@@ -1,11 +1,13 @@
 import { openRoute, Refusal } from '../frame.ts';
 import { giveToken, takeOver } from '../tokens.ts';
-import { byCpf, byCredential, digitsOf, ownerOf } from '../whoIs.ts';
+import { byCpf, byCredential, byVisitor, digitsOf, ownerOf } from '../whoIs.ts';
 
 export const logIn = [
   openRoute('POST', 'autenticacao/login', ({ state, body, headers, now }) => {
     const cpf = digitsOf(body.cpf);
-    const person = cpf ? byCpf(state, cpf) : byCredential(state, body.credencial);
+    // A visitor who gave no CPF is known by the registration alone.
+    const byNumber = () => byCredential(state, body.credencial) ?? byVisitor(state, body.visitante);
+    const person = cpf ? byCpf(state, cpf) : byNumber();
     if (!person) throw new Refusal(404, cpf ? 'COD_CPF_NAO_ENCONTRADO' : 'COD_CREDENCIAL_NAO_ENCONTRADA');
     if (person.senha === null) throw new Refusal(401, 'COD_USUARIO_OU_SENHA_INVALIDO');
     if (person.senha !== body.senha) throw new Refusal(401, 'COD_SENHA_INCORRETA');

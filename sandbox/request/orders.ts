@@ -1,5 +1,6 @@
 import { type Call, Refusal } from '../frame.ts';
 import { credenciadoOf, type Person } from '../people.ts';
+import type { State } from '../state.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { acceptForm } from './accept.ts';
@@ -30,14 +31,18 @@ export type Order = {
   token: string;
 };
 
-export type RequestState = {
-  orders: Order[];
-  nextId: number;
-  /** Credentials whose validity was already prolonged. */
-  prolonged: number[];
-  /** Attached files in Base64, by number. */
-  files: Record<number, { type: string; content: string; token: string }>;
-};
+declare module '../state.ts' {
+  interface State {
+    request: {
+      orders: Order[];
+      nextId: number;
+      /** Credentials whose validity was already prolonged. */
+      prolonged: number[];
+      /** Attached files in Base64, by number. */
+      files: Record<number, { type: string; content: string; token: string }>;
+    };
+  }
+}
 
 const ANALYSIS = 2 * 60_000;
 const TO_CORRECT = 7 * DAY;
@@ -48,7 +53,7 @@ const stamp = (time: number) => `${localTime(time)}.000Z`;
 
 const firstSent = '2024-03-05T14:07:00.000Z';
 
-export function seedRequest(now: Date): RequestState {
+export function seedRequest(now: Date): State['request'] {
   const daysAgo = (days: number) => stamp(now.getTime() - days * DAY);
   const order = (
     id: number,

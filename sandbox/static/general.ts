@@ -19,4 +19,11 @@ const helpful: Record<string, string> = {
   COD_SMS_INTERVALO_DE_REENVIO_NAO_PERMITIDO: 'Aguarde um momento antes de pedir um novo código por SMS.',
 };
 
-export default general.map((text) => ({ ...text, conteudo: helpful[text.cod] ?? text.conteudo }));
+export default [
+  ...general.map((text) => ({ ...text, conteudo: helpful[text.cod] ?? text.conteudo })),
+  {
+    cod: 'COD_PAGAMENTO_NA_UNIDADE',
+    titulo: 'Pague na unidade',
+    conteudo: 'Esta mensalidade tem um desconto a conferir. Pague na Central de Atendimento da unidade.',
+  },
+];

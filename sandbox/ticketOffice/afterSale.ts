@@ -1,4 +1,5 @@
 import { type Call, Refusal, Reply, type Route, route } from '../frame.ts';
+import { pdfOf } from '../pdf.ts';
 import { localTime } from '../time.ts';
 import { described, planOf } from './catalogue.ts';
 import { pageOf, suits } from './events.ts';
@@ -13,7 +14,6 @@ import {
   type Ticket,
   totalOf,
 } from './orders.ts';
-import { ticketsPdf } from './pdf.ts';
 
 const bought = (call: Call) => myOrders(call).filter(({ state }) => state === 'bought');
 
@@ -56,8 +56,8 @@ function asPage(call: Call, order: Order, ticket: Ticket) {
   };
 }
 
-const statusOf = ({ state, tickets }: Order) =>
-  state === 'open'
+const statusOf = ({ tickets }: Order) =>
+  tickets.every(({ status }) => status === 'MARCADO')
     ? 'Pagamento Pendente'
     : tickets.every(({ status }) => status === 'CANCELADO')
       ? 'Pedido Estornado'
@@ -72,7 +72,7 @@ const asPurchase = (call: Call, order: Order) => ({
   categoria: eventOf(call, order).categoria,
   canalAquisicao: 'aplicativo',
   meioPagamento: order.pix ? 'PIX' : 'CARTAO',
-  ...(order.state === 'open' && {
+  ...(order.state !== 'bought' && {
     codigoPix: order.pix!.code,
     tempoExpiracaoPix: Math.max(0, Math.round((order.pix!.until - call.now.getTime()) / 1000)),
   }),
@@ -123,7 +123,7 @@ export const afterSale: Route[] = [
         .map((ticket) => asPage(call, order, ticket)),
     );
     if (pages.length !== asked.length) throw new Refusal(404, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
-    return new Reply(200, ticketsPdf(pages), 'application/pdf');
+    return new Reply(200, pdfOf(pages), 'application/pdf');
   }),
   route('DELETE', 'ingressos/estornar/{order}/{session}', (call) => {
     const order = boughtOrder(call);

@@ -1,5 +1,6 @@
 import ticketTime from '../../src/store/builtIn/ticketTime.ts';
 import { type Call, Refusal } from '../frame.ts';
+import type { State } from '../state.ts';
 import { DAY, localTime, longestSession } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { mostOf, pricesOf, type Session, seatsOf, seedSessions } from './catalogue.ts';
@@ -18,9 +19,9 @@ export type Ticket = {
 export type Order = {
   code: number;
   owner: string;
-  /** `open` while it is filled and paid. */
-  state: 'open' | 'bought';
-  /** An open order frees its places at this time. */
+  /** `open` while it is filled and paid; `waiting` for a Pix, beside whatever is chosen now. */
+  state: 'open' | 'waiting' | 'bought';
+  /** One that is not bought frees its places at this time. */
   until: number;
   /** When it was paid, or when its Pix charge was made. */
   boughtAt?: string;
@@ -29,18 +30,20 @@ export type Order = {
   tickets: Ticket[];
 };
 
-export type TicketOfficeState = {
-  sessions: Session[];
-  orders: Order[];
-  nextCode: number;
-  /** Who waits before a session, and since when. */
-  queue: { session: number; owner: string; since: number }[];
-  favourites: Record<string, number[]>;
-};
+declare module '../state.ts' {
+  interface State {
+    ticketOffice: {
+      sessions: Session[];
+      orders: Order[];
+      nextCode: number;
+      /** Who waits before a session, and since when. */
+      queue: { session: number; owner: string; since: number }[];
+      favourites: Record<string, number[]>;
+    };
+  }
+}
 
-const HOLD = longestSession(ticketTime);
-
-export function seedTicketOffice(now: Date): TicketOfficeState {
+export function seedTicketOffice(now: Date): State['ticketOffice'] {
   const bought = (code: number, tickets: Omit<Ticket, 'code'>[]): Order => ({
     code,
     owner: 'credencial:123456',
@@ -51,6 +54,17 @@ export function seedTicketOffice(now: Date): TicketOfficeState {
   });
   const sold = (session: number, category: number, seat?: string) =>
     ({ session, category, seat, status: 'VENDIDO' }) as const;
+  const tomorrow = now.getTime() + DAY;
+  /** João's, who may pay it all day long. */
+  const waiting: Order = {
+    code: 7003,
+    owner: 'credencial:123457',
+    state: 'waiting',
+    until: tomorrow,
+    boughtAt: localTime(now.getTime()),
+    pix: { code: '00020126BR.TOLV.PIX70036304', paidAt: null, until: tomorrow },
+    tickets: [70030, 70031].map((code) => ({ code, session: 3011, category: 3, status: 'MARCADO' })),
+  };
   return {
     sessions: seedSessions(now),
     nextCode: 7100,
@@ -59,29 +73,38 @@ export function seedTicketOffice(now: Date): TicketOfficeState {
     orders: [
       bought(7001, [sold(3010, 3), sold(3010, 3), { ...sold(3010, 1), status: 'MARCADO' }]),
       bought(7002, [sold(3020, 3, 'C7'), sold(3020, 2, 'C8'), sold(3021, 3, 'D4'), sold(3021, 2, 'D5')]),
+      waiting,
     ],
   };
 }
 
-/** The order is the person's from now on. */
-export function buy(order: Order, at: number) {
+/** The order is the person's from now on. Its tickets are good once the bank has confirmed a card. */
+export function buy(order: Order, at: number, status: 'VENDIDO' | 'MARCADO' = 'VENDIDO') {
   order.state = 'bought';
   order.boughtAt = localTime(at);
-  for (const ticket of order.tickets) ticket.status = 'VENDIDO';
+  for (const ticket of order.tickets) ticket.status = status;
   return { codigoPedido: order.code };
 }
 
 /** The office as it stands now: charges that were paid are settled, orders held for too long are gone. */
-function office({ state, now }: Call) {
+function office({ state, now }: Pick<Call, 'state' | 'now'>) {
   const { ticketOffice } = state;
   const time = now.getTime();
   for (const order of ticketOffice.orders) {
     const paidAt = order.pix?.paidAt;
-    if (order.state === 'open' && paidAt && paidAt <= time) buy(order, paidAt);
+    if (order.state !== 'bought' && paidAt && paidAt <= time) buy(order, paidAt);
   }
   ticketOffice.orders = ticketOffice.orders.filter(({ state, until }) => state === 'bought' || until > time);
   return ticketOffice;
 }
+
+/** The orders that wait for their money: a Pix that nobody pays by itself, a card that the bank has not confirmed. */
+export const unpaidOrders = (call: Pick<Call, 'state' | 'now'>) =>
+  office(call).orders.filter(
+    ({ state, pix, tickets }) =>
+      tickets.every(({ status }) => status === 'MARCADO') &&
+      (state === 'bought' || (pix && !pix.paidAt && pix.until > call.now.getTime())),
+  );
 
 export function sessionOf(call: Call): Session {
   const session = office(call).sessions.find(({ code }) => String(code) === call.params.session);
@@ -162,7 +185,7 @@ export function hold(call: Call, session: Session, wanted: Wanted[]): Ticket[] {
       code: ticketOffice.nextCode++,
       owner: ownerKey(personOf(call)),
       state: 'open',
-      until: call.now.getTime() + HOLD,
+      until: call.now.getTime() + longestSession(call.state, ticketTime),
       tickets: [],
     };
     ticketOffice.orders.push(order);
@@ -188,13 +211,13 @@ export function release(call: Call, order: Order, isGone: (ticket: Ticket) => bo
   }
 }
 
-export const sessionByCode = ({ state }: Call, code: number) =>
+export const sessionByCode = ({ state }: Pick<Call, 'state'>, code: number) =>
   state.ticketOffice.sessions.find((session) => session.code === code)!;
 
-export const priceOf = (call: Call, { session, category }: Ticket) =>
+export const priceOf = (call: Pick<Call, 'state'>, { session, category }: Ticket) =>
   pricesOf(sessionByCode(call, session)).find(({ codigoCategoria }) => codigoCategoria === category);
 
-export const totalOf = (call: Call, { tickets }: Order) =>
+export const totalOf = (call: Pick<Call, 'state'>, { tickets }: Order) =>
   tickets.reduce((sum, ticket) => sum + (priceOf(call, ticket)?.valor ?? 0), 0);
 
 /** The order's sessions, each with its tickets. */

@@ -1,3 +1,4 @@
+import { chargeCard, faultOf } from '../cards.ts';
 import { type Call, Refusal, type Route, route } from '../frame.ts';
 import { localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
@@ -24,11 +25,12 @@ import {
 /** A place in the queue lasts this long. */
 const TURN = 15_000;
 
-/** How long a Pix charge can be paid, and when somebody does it. */
-const PIX = 5 * 60_000;
-const PAID_AFTER = 20_000;
-/** Nobody pays more than this by Pix here, so that a charge that runs out can be seen. */
-const MOST_BY_PIX = 100;
+/** How long a Pix charge can be paid. Somebody pays a small one soon; a large one waits for the sandbox's page. */
+const MOST_OF_SMALL_PIX = 100;
+const SMALL_PIX = { lasts: 5 * 60_000, paidAfter: 20_000 };
+const LARGE_PIX = { lasts: 90_000, paidAfter: null };
+/** No place is given away while the bank is asked about a card. */
+const AT_BANK = 60_000;
 
 function queueStatus(call: Call) {
   const { queue } = call.state.ticketOffice;
@@ -71,21 +73,6 @@ function categoryOf(call: Call, asked: unknown) {
   );
   if (!found) throw new Refusal(412, 'COD_BILHETERIA_ERRO_SEQUENCIAL_ADICIONAR_ASSENTO');
   return found;
-}
-
-/** What the bank wants to know of a card; the number that ends in four zeros is refused. */
-function checkCard({ body, now }: Call) {
-  const { numero, bandeira = 'UNKNOWN', validade, cvv, nome_portador } = body.cartao ?? {};
-  const expiry = `${validade?.ano}-${validade?.mes}`;
-  const isCurrent = /^20\d\d-(0[1-9]|1[0-2])$/.test(expiry) && expiry >= localTime(now.getTime()).slice(0, 7);
-  const checks: [string, boolean][] = [
-    ['CARTAO_INVALIDO', /^\d{13,19}$/.test(numero) && !/0000$/.test(numero) && bandeira !== 'UNKNOWN'],
-    ['VALIDADE_INVALIDA', isCurrent],
-    ['CVV_INVALIDO', /^\d{3,4}$/.test(cvv)],
-    ['NOME_INVALIDO', nome_portador?.length > 2],
-  ];
-  const failed = checks.find(([, isGood]) => !isGood);
-  if (failed) throw new Refusal(422, `COD_BILHETERIA_PAGAMENTO_${failed[0]}`);
 }
 
 const session = 'eventos/{session}/sessao';
@@ -183,9 +170,18 @@ export const sale: Route[] = [
   }),
   route('POST', 'pagamento/pagar', (call) => {
     const order = payableOrder(call);
-    checkCard(call);
-    order.pix = undefined;
-    return { cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO', ...buy(order, call.now.getTime()) };
+    const { cartao } = call.body;
+    const fault = faultOf(cartao, call.now);
+    if (fault) throw new Refusal(422, `COD_BILHETERIA_PAGAMENTO_${fault}`);
+    order.until = Math.max(order.until, call.now.getTime() + AT_BANK);
+    return chargeCard(cartao.numero, (waits) => {
+      if (payableOrder(call) !== order) throw new Refusal(404, 'COD_BILHETERIA_PEDIDO_NAO_ENCONTRADO');
+      order.pix = undefined;
+      return {
+        cod: `COD_BILHETERIA_PAGAMENTO_${waits ? 'AGUARDANDO_CONFIRMACAO' : 'APROVADO'}`,
+        ...buy(order, call.now.getTime(), waits ? 'MARCADO' : 'VENDIDO'),
+      };
+    });
   }),
   route('POST', 'eventos/confirmarPedidoGratuito', (call) => {
     const order = payableOrder(call);
@@ -196,10 +192,11 @@ export const sale: Route[] = [
     const order = payableOrder(call);
     const now = call.now.getTime();
     if (!order.pix || order.pix.until <= now) {
+      const { lasts, paidAfter } = totalOf(call, order) > MOST_OF_SMALL_PIX ? LARGE_PIX : SMALL_PIX;
       order.pix = {
         code: `00020126BR.TOLV.PIX${order.code}6304`,
-        paidAt: totalOf(call, order) > MOST_BY_PIX ? null : now + PAID_AFTER,
-        until: now + PIX,
+        paidAt: paidAfter && now + paidAfter,
+        until: now + lasts,
       };
     }
     order.until = Math.max(order.until, order.pix.until);

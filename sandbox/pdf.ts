@@ -34,8 +34,8 @@ ET
 ${squares}f`;
 }
 
-/** A PDF with a page for each ticket, as the bytes of a Latin-1 text. */
-export function ticketsPdf(pages: Page[]): Uint8Array<ArrayBuffer> {
+/** A PDF with a page for each ticket or slip, as the bytes of a Latin-1 text. */
+export function pdfOf(pages: Page[]): Uint8Array<ArrayBuffer> {
   const first = 5;
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
