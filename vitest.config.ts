@@ -56,6 +56,7 @@ export default defineConfig({
             'zustand',
             'zustand/vanilla',
             'qrcode-generator',
+            'card-validator',
             'vitest-browser-react',
             'axe-core',
           ],
@@ -76,7 +77,12 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             viewport: { width: 390, height: 844 },
-            provider: playwright({ actionTimeout: 5000, launchOptions: { executablePath: chromium } }),
+            provider: playwright({
+              actionTimeout: 5000,
+              launchOptions: { executablePath: chromium },
+              // A page that is larger than the window is drawn smaller, also in its pictures.
+              contextOptions: { viewport: { width: 480, height: 2400 } },
+            }),
             instances: [{ browser: 'chromium' }],
           },
         },

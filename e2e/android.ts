@@ -198,6 +198,7 @@ export function androidPhone() {
       setTimeout: later,
       setImmediate: later,
       requestAnimationFrame: later,
+      cancelAnimationFrame: clearTimeout,
       clearTimeout,
       TextEncoder,
       TextDecoder,

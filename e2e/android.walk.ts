@@ -11,6 +11,9 @@ test('the Android app opens, keeps the family for a start without a connection, 
   await phone.type('Senha', 'Tolv@2026');
   await phone.tap('Continuar');
   await phone.sees('Olá, MARIA');
+  await phone.tap('Meus pedidos');
+  await phone.sees('ANA CLARA SILVA');
+  phone.back();
   await phone.tap('Credencial');
   await phone.sees('123459-6');
 

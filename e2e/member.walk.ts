@@ -1,5 +1,5 @@
-import { test } from 'vitest';
-import { onPhone } from './phone.ts';
+import { expect, test } from 'vitest';
+import { onPhone, Phone } from './phone.ts';
 
 test('a member logs in, shows the credential and leaves', () =>
   onPhone(async (phone) => {
@@ -21,6 +21,24 @@ test('a member logs in, shows the credential and leaves', () =>
     await phone.button('Começar').waitFor();
     await phone.page.reload();
     await phone.button('Começar').waitFor();
+  }));
+
+test('somebody else logs in beside an open page of the family', () =>
+  onPhone(async (phone) => {
+    await phone.logIn('123456');
+    const other = new Phone(await phone.page.context().newPage());
+    await other.page.goto(phone.page.url());
+    await other.tap('Credencial');
+    await other.sees('MARIA SILVA');
+
+    await phone.tap('Abrir menu');
+    await phone.tap('Sair do app');
+    await phone.tap('Sim');
+    await phone.logIn('345678');
+    await other.button('Começar').waitFor();
+    expect(await other.page.content()).not.toMatch(/MARIA|123456|CARLOS/);
+    await other.page.reload();
+    await other.sees('Olá, CARLOS');
   }));
 
 test('a start that lost its connection half-way can be tried again', () =>

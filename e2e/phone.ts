@@ -1,11 +1,11 @@
 import { type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { inject } from 'vitest';
 
-const sandboxUrl = `http://127.0.0.1:${inject('sandboxPort')}`;
+const sandboxUrl = () => `http://127.0.0.1:${inject('sandboxPort')}`;
 
 /** Runs a walk on a phone of its own, with a sandbox in its first state. Problems of the page fail the walk. */
 export async function onPhone(walk: (phone: Phone) => Promise<void>) {
-  await fetch(`${sandboxUrl}/_sandbox/reset`, { method: 'POST' });
+  await fetch(`${sandboxUrl()}/_sandbox/reset`, { method: 'POST' });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined });
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -33,7 +33,7 @@ export async function onPhone(walk: (phone: Phone) => Promise<void>) {
 /** The build asks the sandbox at its usual address. */
 const toOwnSandbox = (context: BrowserContext) =>
   context.route('http://127.0.0.1:4010/**', (route) =>
-    route.continue({ url: route.request().url().replace('http://127.0.0.1:4010', sandboxUrl) }),
+    route.continue({ url: route.request().url().replace('http://127.0.0.1:4010', sandboxUrl()) }),
   );
 
 /** What a person does on a phone, in the words that stand on the screen. */

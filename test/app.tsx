@@ -46,6 +46,9 @@ export class Servers {
   /** The next requests that fit get this in place of the usual answer. */
   answer = (rule: Rule) => this.control('POST', 'rules', rule);
 
+  /** Everything is answered as usual again. */
+  repair = () => this.control('DELETE', 'rules');
+
   /** The next request to an address is dealt with, but its answer stays on its way until it arrives or gets lost. */
   holdAnswer(path: string) {
     const { handle } = this.sandbox;

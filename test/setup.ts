@@ -10,5 +10,5 @@ style.textContent = `
 `;
 document.head.append(style);
 
-/** Tests press faster than people do, and mean each press. The second half of a double tap is a click without this. */
-window.addEventListener('pointerdown', forgetTap, true);
+/** Tests press faster than people do, and mean each press, but for the second half of a `dblClick`. */
+window.addEventListener('mousedown', ({ detail }) => detail < 2 && forgetTap(), true);

@@ -2,7 +2,7 @@
 import axe from 'axe-core';
 
 export async function accessProblems() {
-  const { violations } = await axe.run(document.body, { rules: { region: { enabled: false } } });
+  const { violations } = await axe.run(document.body);
   return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html.slice(0, 300)}`);
 }
 
@@ -11,6 +11,8 @@ export const cutWords = () =>
   [...document.querySelectorAll('[class*="css-"]:not(input, svg *)')]
     .filter((part) => part.checkVisibility() && part.textContent && part.scrollWidth > part.clientWidth + 1)
     .filter((part) => getComputedStyle(part).display !== 'inline')
+    // What lies beyond the edge of a row of tabs is a swipe away.
+    .filter((part) => getComputedStyle(part).overflowX !== 'auto')
     .map((part) => part.textContent);
 
 /** The phone's setting for people who see less well. Gives how to take it back. */

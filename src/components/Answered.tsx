@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: theme.space.m,
-    backgroundColor: theme.colors.surface,
+    paddingVertical: theme.space.xs,
+    backgroundColor: theme.colors.grey,
   },
   text: theme.text.small,
 });

@@ -6,11 +6,11 @@ import { FieldFrame } from '#/components/form/FieldFrame';
 import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
+import { Rows } from '#/components/Rows';
 import { useFocusable } from '#/components/ScrollBody';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
-import { fonts } from '#/utils/fonts';
 import { FileType, type PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';
 
@@ -54,7 +54,7 @@ const shortened = (name: string, most: number) => (name.length > most ? `${name.
 
 /** The documents of one slot of a form. A long press selects some, for the screen to act on. */
 export function FileAttachedForm({ item, value, onChange, readonly, error, ref }: Props) {
-  const group = useFocusable(ref);
+  const { frame, control } = useFocusable(ref);
   const title = item.titulo || item.placeholder || '';
   const selecting = value.some(({ isSelected }) => isSelected);
   const hasRoom = item.maximoArquivos === undefined || value.length < item.maximoArquivos;
@@ -74,53 +74,55 @@ export function FileAttachedForm({ item, value, onChange, readonly, error, ref }
   const help = () => showDialog({ title, messageDescription: item.tooltip! });
 
   return (
-    <FieldFrame error={error}>
-      <View ref={group} role="group" aria-label={title} tabIndex={-1} style={styles.group}>
+    <FieldFrame ref={frame} error={error}>
+      <View ref={control} role="group" aria-label={title} tabIndex={-1} style={styles.group}>
         <View style={styles.row}>
           <TolvText style={styles.title}>{title}</TolvText>
           {!!item.tooltip && <IconButton icon="info" label={`Ajuda: ${title}`} onPress={help} />}
         </View>
-        {value.map((file, i) => {
-          const name = file.filename ?? file.name ?? '';
-          // From the file, a large photo is made small before it is drawn.
-          const picture = isPicture(file) && (file.filePath ?? file.url);
-          return (
-            <View
-              key={file.url ?? file.filePath ?? i}
-              style={[styles.row, styles.attachment, file.isSelected && styles.selected]}
-            >
-              <Pressable
-                role={selecting ? 'checkbox' : undefined}
-                aria-checked={selecting ? !!file.isSelected : undefined}
-                aria-label={name}
-                onLongPress={() => toggle(file)}
-                onPress={selecting ? () => toggle(file) : undefined}
-                style={[styles.row, styles.file]}
+        <Rows>
+          {value.map((file, i) => {
+            const name = file.filename ?? file.name ?? '';
+            // From the file, a large photo is made small before it is drawn.
+            const picture = isPicture(file) && (file.filePath ?? file.url);
+            return (
+              <View
+                key={file.url ?? file.filePath ?? i}
+                style={[styles.row, styles.attachment, file.isSelected && styles.selected]}
               >
-                {file.isSelected ? (
-                  <Icon name="check" color="#907426" />
-                ) : picture ? (
-                  <Image source={{ uri: picture }} style={styles.picture} alt="" />
-                ) : (
-                  <View style={[styles.picture, styles.document]}>
-                    <Icon name="file" size={28} />
+                <Pressable
+                  role={selecting ? 'checkbox' : undefined}
+                  aria-checked={selecting ? !!file.isSelected : undefined}
+                  aria-label={name}
+                  onLongPress={() => toggle(file)}
+                  onPress={selecting ? () => toggle(file) : undefined}
+                  style={[styles.row, styles.file]}
+                >
+                  {file.isSelected ? (
+                    <Icon name="check" color={colors.kumeraBrown} />
+                  ) : picture ? (
+                    <Image source={{ uri: picture }} style={styles.picture} alt="" />
+                  ) : (
+                    <View style={[styles.picture, styles.document]}>
+                      <Icon name="file" size={28} />
+                    </View>
+                  )}
+                  <View style={styles.words}>
+                    <TolvText>{file.isSelected ? name : shortened(name, readonly ? 45 : 15)}</TolvText>
+                    <TolvText style={theme.text.small}>{FileType.getText(file.typeFile)}</TolvText>
                   </View>
+                </Pressable>
+                {!readonly && (
+                  <IconButton
+                    icon="trash-2"
+                    label={`Excluir ${name}`}
+                    onPress={() => onChange(value.filter((one) => one !== file))}
+                  />
                 )}
-                <View style={styles.words}>
-                  <TolvText>{file.isSelected ? name : shortened(name, readonly ? 45 : 15)}</TolvText>
-                  <TolvText style={theme.text.small}>{FileType.getText(file.typeFile)}</TolvText>
-                </View>
-              </Pressable>
-              {!readonly && (
-                <IconButton
-                  icon="trash-2"
-                  label={`Excluir ${name}`}
-                  onPress={() => onChange(value.filter((one) => one !== file))}
-                />
-              )}
-            </View>
-          );
-        })}
+              </View>
+            );
+          })}
+        </Rows>
         {hasRoom && !readonly && <TolvButton look="secondary" title="+ ADICIONAR" onPress={add} />}
       </View>
     </FieldFrame>
@@ -129,12 +131,12 @@ export function FileAttachedForm({ item, value, onChange, readonly, error, ref }
 
 const styles = StyleSheet.create({
   group: { gap: theme.space.xs, outlineStyle: 'none' } as object,
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
-  title: { ...theme.text.large, fontFamily: fonts.MuliBold, flex: 1 },
-  attachment: { paddingVertical: theme.space.xs },
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.gap, minHeight: theme.touch },
+  title: { ...theme.text.heading, flex: 1 },
+  attachment: { paddingVertical: theme.space.s },
   selected: { borderRadius: 24, backgroundColor: '#FFFAE6', paddingLeft: theme.space.m },
   file: { flex: 1 },
-  picture: { width: 50, height: 50, borderRadius: theme.radius.small, backgroundColor: colors.galleryGray },
-  document: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.surface },
+  picture: { width: 50, height: 50, borderRadius: theme.radius.field, backgroundColor: colors.galleryGray },
+  document: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.grey },
   words: { flex: 1 },
 });

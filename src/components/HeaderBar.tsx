@@ -30,6 +30,9 @@ const buttons = {
   drawer: { icon: 'menu', label: 'Abrir menu' },
 } as const;
 
+/** Letters of a title that would break at its usual size. */
+const LONG = 24;
+
 /** The bar at the top, in the colour of the logged-in person's credential. */
 export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: HeaderBarProps) {
   const navigation = useNavigation();
@@ -47,13 +50,17 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
   };
 
   return (
-    <View style={[styles.bar, { backgroundColor, paddingTop: top }]}>
+    <View role="banner" style={[styles.bar, { backgroundColor, paddingTop: top }]}>
       {left === 'none' ? <View style={styles.side} /> : <IconButton {...buttons[left]} onPress={leave} />}
       <View style={styles.middle}>
         {search && searching ? (
           <TolvSearchBar {...search} autoFocus onClose={() => setSearching(false)} />
         ) : title ? (
-          <TolvText heading numberOfLines={2} style={styles.title}>
+          <TolvText
+            heading
+            numberOfLines={2}
+            style={title.length > LONG ? theme.text.heading : theme.text.title}
+          >
             {title}
           </TolvText>
         ) : (
@@ -75,6 +82,5 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
 const styles = StyleSheet.create({
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: theme.space.xs },
   middle: { flex: 1, minHeight: 56, justifyContent: 'center', padding: theme.space.xs },
-  title: { ...theme.text.heading, fontSize: 22 },
   side: { width: theme.space.m },
 });

@@ -1,9 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Count } from '#/components/Count';
 import { Icon, type IconName } from '#/components/Icon';
-import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
-import { colors } from '#/utils/colors';
-import { fonts } from '#/utils/fonts';
 import { theme } from '#/utils/theme';
 
 export type IconButtonProps = {
@@ -22,7 +20,7 @@ export function IconButton({ icon, label, onPress, color, size = 28, badge }: Ic
   return (
     <Pressable
       role="button"
-      aria-label={label}
+      aria-label={badge ? `${label}, ${badge}` : label}
       aria-busy={busy}
       onPress={press}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
@@ -30,7 +28,7 @@ export function IconButton({ icon, label, onPress, color, size = 28, badge }: Ic
       <Icon name={icon} size={size} color={color} />
       {!!badge && (
         <View style={styles.badge}>
-          <TolvText style={styles.count}>{badge}</TolvText>
+          <Count count={badge} />
         </View>
       )}
     </Pressable>
@@ -48,14 +46,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: theme.colors.pressed },
   badge: {
     position: 'absolute',
-    top: 2,
-    right: 2,
-    minWidth: 20,
-    height: 20,
-    borderRadius: 10,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.black,
+    top: 0,
+    right: 0,
   },
-  count: { color: colors.white, fontFamily: fonts.MuliBold, fontSize: 12, lineHeight: 16 },
 });

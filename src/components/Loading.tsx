@@ -1,12 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
 /** Stands in the place of what is being read. */
 export function Loading() {
   return (
     <View style={styles.box}>
-      <ActivityIndicator size="large" color={colors.primaryDark} aria-label="Carregando" />
+      <ActivityIndicator size="large" color={theme.colors.muted} aria-label="Carregando" />
     </View>
   );
 }

@@ -3,17 +3,24 @@ import { portrait } from '#/assets/portrait';
 import type { credentialListItem } from '#/database/schemas';
 import { Svg } from '#/platform/svg';
 import { colors } from '#/utils/colors';
+import { theme } from '#/utils/theme';
+
+/** Where a face comes from; a family's member holds both. */
+export type Photo = Partial<Pick<credentialListItem, 'imageProfile' | 'croppedProfileImage'>>;
 
 type Props = {
-  member: Pick<credentialListItem, 'imageProfile' | 'croppedProfileImage'>;
+  member: Photo;
+  /** Without the ring. */
   size?: number;
   label?: string;
+  /** White, for a coloured ground; black around the one that is shown of several. */
+  ring?: 'white' | 'black';
 };
 
 /** A member's round photo: the cropped one, else the whole one, else a friendly portrait. */
-export function MemberPhoto({ member, size = 120, label }: Props) {
+export function MemberPhoto({ member, size = 120, label, ring }: Props) {
   const photo = member.croppedProfileImage || member.imageProfile;
-  return (
+  const face = (
     <View style={[styles.frame, { width: size, height: size, borderRadius: size / 2 }]}>
       {photo ? (
         <Image
@@ -28,9 +35,18 @@ export function MemberPhoto({ member, size = 120, label }: Props) {
       )}
     </View>
   );
+  if (!ring) return face;
+  const edge = Math.max(2, Math.round(size / 28));
+  return (
+    <View style={[styles.ring, ring === 'black' ? styles.shown : { padding: edge }, { borderRadius: size }]}>
+      {face}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: colors.galleryGray },
   photo: { width: '100%', height: '100%' },
+  ring: { backgroundColor: theme.colors.white },
+  shown: { padding: 3, borderWidth: 3, borderColor: theme.colors.ink },
 });

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     paddingLeft: theme.space.m,
     paddingRight: theme.space.s,
     minHeight: 56,
-    borderRadius: theme.radius.small,
+    borderRadius: theme.radius.field,
     backgroundColor: '#323232',
   },
   text: { flex: 1, color: colors.white, paddingVertical: theme.space.s },

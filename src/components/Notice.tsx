@@ -1,11 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '#/components/Icon';
+import { useWhiteGround } from '#/components/Ground';
+import type { IconName } from '#/components/Icon';
+import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import type { FeatureName } from '#/utils/features';
 import { theme } from '#/utils/theme';
 
 type Props = {
+  /** Whose list is empty: its colour and icon. */
+  feature?: FeatureName;
+  /** In place of the feature's. */
   icon?: IconName;
   title?: string;
   text: string;
@@ -14,17 +20,18 @@ type Props = {
 };
 
 /** Stands where a screen has nothing else to show: an empty list, a page that did not come. */
-export function Notice({ icon = 'info', title, text, action }: Props) {
+export function Notice({ feature, icon, title, text, action }: Props) {
+  useWhiteGround();
   return (
     <View style={styles.box}>
-      <Icon name={icon} size={48} color={theme.colors.muted} />
+      <Plate size={112} feature={feature} icon={icon} />
       {title && (
-        <TolvText heading style={[theme.text.heading, styles.center]}>
+        <TolvText heading style={[theme.text.title, styles.center]}>
           {title}
         </TolvText>
       )}
-      <RichText style={{ textAlign: 'center' }}>{text}</RichText>
-      {action && <TolvButton look="secondary" {...action} />}
+      <RichText style={styles.text}>{text}</RichText>
+      {action && <TolvButton look="secondary" style={styles.button} {...action} />}
     </View>
   );
 }
@@ -38,4 +45,6 @@ const styles = StyleSheet.create({
     padding: theme.space.l,
   },
   center: { textAlign: 'center' },
+  text: { ...theme.text.large, textAlign: 'center' },
+  button: { alignSelf: 'stretch' },
 });

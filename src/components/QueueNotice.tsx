@@ -1,11 +1,11 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useMemberColor } from '#/components/useMemberColor';
-import { Pulse } from '#/platform/pulse';
-import { colors } from '#/utils/colors';
+import { Running } from '#/platform/running';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -16,39 +16,55 @@ type Props = {
   text: string;
   /** The way out; it asks by itself. */
   leave: { title: string; onPress: () => unknown };
+  /** The screen's dialogs. */
+  children?: ReactNode;
 };
 
+/** Long numbers fit into the disc too. */
+function digits(position: number) {
+  const fontSize = Math.min(88, 240 / String(position).length);
+  return { fontSize, lineHeight: fontSize * 1.2 };
+}
+
 /** The screen of somebody who waits in a virtual queue. */
-export function QueueNotice({ title, position, text, leave }: Props) {
+export function QueueNotice({ title, position, text, leave, children }: Props) {
   const accent = useMemberColor({ real: true });
   return (
     <Screen
       title={title}
       left="close"
       onBack={leave.onPress}
+      top={
+        <View style={styles.line} aria-hidden>
+          <Running color={theme.colors.ink} />
+        </View>
+      }
       foot={<TolvButton look="secondary" {...leave} />}
     >
       <View style={styles.middle}>
-        <View style={[styles.disc, { backgroundColor: accent }]}>
-          <Pulse color={colors.white} />
-          {!!position && <TolvText style={styles.position}>{position}</TolvText>}
-        </View>
+        {!!position && (
+          <View style={[styles.disc, { backgroundColor: accent }]}>
+            <TolvText live style={[theme.text.title, digits(position)]}>
+              {position}
+            </TolvText>
+          </View>
+        )}
         <RichText style={styles.text}>{text}</RichText>
       </View>
+      {children}
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.l },
+  line: { height: 4, overflow: 'hidden', backgroundColor: theme.colors.line },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.xl },
   disc: {
-    width: 168,
-    height: 168,
-    borderRadius: 84,
-    overflow: 'hidden',
+    minWidth: 168,
+    aspectRatio: 1,
+    borderRadius: 500,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  position: { ...theme.text.title, fontSize: 64, lineHeight: 80, color: colors.black },
   text: { ...theme.text.large, textAlign: 'center' },
 });

@@ -1,17 +1,20 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Sending } from '#/components/BackLock';
+import { Ground } from '#/components/Ground';
 import { HeaderBar, type HeaderBarProps } from '#/components/HeaderBar';
 import { LoadingCover } from '#/components/LoadingCover';
 import { ScreenBody } from '#/components/ScreenBody';
 import { usePress } from '#/components/usePress';
 import { useBackKey } from '#/platform/backKey';
-import { colors } from '#/utils/colors';
 import { routesName } from '#/utils/routesName';
 
 type Props = HeaderBarProps & {
   children: ReactNode;
+  /** It shows cards; without this it is white. */
+  ground?: boolean;
+  /** Stays below the header bar: a clock, tabs, what a list is filtered by. */
+  top?: ReactNode;
   /** Stays at the bottom: the screen's buttons. */
   foot?: ReactNode;
   /** The content scrolls by itself, as a list does. */
@@ -23,21 +26,21 @@ type Props = HeaderBarProps & {
 };
 
 /** The frame of every screen with a header bar. */
-export function Screen({ children, foot, fixed, onBack, busy, ...header }: Props) {
+export function Screen({ children, ground, top, foot, fixed, onBack, busy, ...header }: Props) {
   const sending = useRef(0);
   const isHome = useRoute().name === routesName.homePage;
   const leaveDrawerScreen = useLeaveDrawerScreen();
   const back = onBack ?? (header.left === 'drawer' && !isHome ? leaveDrawerScreen : undefined);
   return (
     <Sending value={sending}>
-      <View style={styles.screen}>
+      <Ground cards={ground}>
         {back && <BackKey onBack={back} />}
         <HeaderBar {...header} onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)} />
-        <ScreenBody foot={foot} fixed={fixed}>
+        <ScreenBody top={top} foot={foot} fixed={fixed}>
           {children}
         </ScreenBody>
         {busy && <LoadingCover />}
-      </View>
+      </Ground>
     </Sending>
   );
 }
@@ -64,5 +67,3 @@ function Handler({ onBack }: { onBack: () => unknown }) {
   });
   return null;
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });

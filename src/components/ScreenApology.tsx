@@ -9,7 +9,7 @@ type Props = { retry: () => void; goHome: () => void };
 /** In the place of a screen that could not be loaded or drawn. */
 export function ScreenApology({ retry, goHome }: Props) {
   return (
-    <View style={styles.screen}>
+    <View role="main" style={styles.screen}>
       <Notice
         icon="circle-alert"
         title="Não conseguimos abrir esta tela"

@@ -6,6 +6,8 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   children: ReactNode;
+  /** Stays at the top: a clock, what stands above a list. */
+  top?: ReactNode;
   /** Stays at the bottom, above the keyboard: the screen's buttons. */
   foot?: ReactNode;
   /** The content scrolls by itself, as a list does. */
@@ -13,12 +15,13 @@ type Props = {
 };
 
 /** What a screen shows below its head: a body that scrolls and a foot that stays. */
-export function ScreenBody({ children, foot, fixed }: Props) {
+export function ScreenBody({ children, top, foot, fixed }: Props) {
   const { bottom } = useSafeAreaInsets();
   const end = { paddingBottom: bottom + theme.space.m };
   return (
     // The room that is kept for the phone's own buttons lies under the keyboard while that is open.
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
+    <KeyboardAvoidingView role="main" behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
+      {top}
       {fixed ? (
         <View style={styles.fill}>{children}</View>
       ) : (
@@ -32,5 +35,11 @@ export function ScreenBody({ children, foot, fixed }: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, padding: theme.space.m, gap: theme.space.m },
-  foot: { paddingHorizontal: theme.space.m, paddingTop: theme.space.s, gap: theme.space.s },
+  foot: {
+    gap: theme.space.s,
+    padding: theme.space.m,
+    borderTopWidth: 1,
+    borderColor: theme.colors.line,
+    backgroundColor: theme.colors.white,
+  },
 });

@@ -1,40 +1,44 @@
-import { createContext, type ReactNode, type Ref, use, useEffect, useImperativeHandle, useRef } from 'react';
+import { createContext, type ReactNode, type Ref, use, useImperativeHandle, useRef } from 'react';
 import {
   type HostInstance,
   ScrollView,
   type ScrollViewInstance,
   type StyleProp,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { theme } from '#/utils/theme';
 
-/** Room around what is brought into sight, for the line above or below it. */
-const MARGIN = theme.touch;
+/** Room around what is brought into sight. */
+const MARGIN = theme.space.s;
 
-const Reveal = createContext<(view: HostInstance | null) => void>(() => {});
+type Show = { view: HostInstance | null; focused: boolean };
 
-/** A body that scrolls, and that brings an error into sight which appears beyond its edges. */
+const Reveal = createContext<(view: HostInstance | null, focused?: boolean) => void>(() => {});
+
+/** Brings a field into sight. The one that has the focus goes first, then the first of several. */
+export const useReveal = () => use(Reveal);
+
+/** A body that scrolls, and that brings a field into sight which is wrong or has the focus. */
 export function ScrollBody({ children, content }: { children: ReactNode; content: StyleProp<ViewStyle> }) {
   const scroll = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
-  const waiting = useRef(false);
+  const wanted = useRef<Show | null>(null);
 
-  const reveal = (view: HostInstance | null) => {
-    // Of several errors the first one counts.
-    if (waiting.current) return;
-    waiting.current = true;
-    setTimeout(() => {
-      waiting.current = false;
-      view?.measureInWindow((_x, y, _width, height) =>
-        scroll.current?.measureInWindow((_left, top, _w, room) => {
-          const above = y - MARGIN - top;
-          const below = y + height + MARGIN - (top + room);
-          const hidden = above < 0 ? above : Math.min(above, Math.max(below, 0));
-          if (hidden) scroll.current?.scrollTo({ y: Math.max(offset.current + hidden, 0) });
-        }),
-      );
-    });
+  const show = () => {
+    const view = wanted.current?.view;
+    wanted.current = null;
+    view?.measureInWindow((_x, y, _width, height) =>
+      scroll.current?.measureInWindow((_left, top, _w, room) => {
+        const above = y - MARGIN - top;
+        const below = y + height + MARGIN - (top + room);
+        const hidden = above < 0 ? above : Math.min(above, Math.max(below, 0));
+        if (hidden) scroll.current?.scrollTo({ y: Math.max(offset.current + hidden, 0) });
+      }),
+    );
+  };
+  const reveal = (view: HostInstance | null, focused = false) => {
+    if (!wanted.current) setTimeout(show);
+    if (!wanted.current || (focused && !wanted.current.focused)) wanted.current = { view, focused };
   };
 
   return (
@@ -58,28 +62,16 @@ export function ScrollBody({ children, content }: { children: ReactNode; content
   );
 }
 
-/** Lets a form lead to a control that takes no text. The result is the control's own reference. */
+/** Lets a form lead to a control that takes no text: `frame` is for its `FieldFrame`. */
 export function useFocusable(ref: Ref<{ focus: () => void }> | undefined) {
-  const reveal = use(Reveal);
+  const reveal = useReveal();
+  const frame = useRef<HostInstance>(null);
   const control = useRef<HostInstance>(null);
   useImperativeHandle(ref, () => ({
     focus: () => {
-      reveal(control.current);
+      reveal(frame.current, true);
       control.current?.focus();
     },
   }));
-  return control;
-}
-
-/** What is wrong: read out and brought into sight when it appears. */
-export function Announced({ children }: { children: ReactNode }) {
-  const reveal = use(Reveal);
-  const view = useRef<HostInstance>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it appears
-  useEffect(() => reveal(view.current), []);
-  return (
-    <View ref={view} role="alert">
-      {children}
-    </View>
-  );
+  return { frame, control };
 }

@@ -55,8 +55,7 @@ export function TagList({
         const selected = selectedTags.includes(descricao) || selectedTags.includes(id);
         // The first one always shows, if need be with its end cut.
         const first = retracted && i === 0 && width > 0 && { maxWidth: width - MORE - theme.space.s };
-        const color =
-          corDoFundo ?? selectedBackgroundColor ?? (selected ? colors.fullCredentialColor : '#E2E2E2');
+        const color = corDoFundo ?? selectedBackgroundColor ?? (selected ? colors.fullCredentialColor : GREY);
         return (
           <Chip
             key={`${id}${descricao}${width}`}
@@ -71,7 +70,7 @@ export function TagList({
           >
             <TolvText
               numberOfLines={retracted ? 1 : undefined}
-              style={[styles.text, !!corDoTexto && { color: corDoTexto }]}
+              style={[styles.text, selected && styles.selected, !!corDoTexto && { color: corDoTexto }]}
             >
               {selected ? '✓ ' : ''}
               {descricao}
@@ -94,6 +93,8 @@ export function TagList({
   );
 }
 
+const GREY = '#D3D3D3';
+
 /** Room for the last chip. */
 const MORE = 52;
 
@@ -104,8 +105,9 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     paddingHorizontal: 12,
     paddingVertical: 5,
-    backgroundColor: '#E2E2E2',
+    backgroundColor: GREY,
     flexShrink: 0,
   },
   text: { ...theme.text.small, color: '#4A4A4A' },
+  selected: { color: theme.colors.ink },
 });

@@ -1,79 +1,97 @@
 import { useIsFocused } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { type ReactElement, type ReactNode, use, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Sending } from '#/components/BackLock';
-import { Dialog } from '#/components/Dialog';
 import { Icon } from '#/components/Icon';
-import { RichText } from '#/components/RichText';
+import { TextDialog } from '#/components/TextDialog';
 import { TolvText } from '#/components/tolvText';
-import { remaining, type SessionClock, useSecondsUntil } from '#/contexts/sessionClock';
-import { fill } from '#/store/displayForm';
+import { type Deadline, remaining, type SessionClock, useSecondsUntil } from '#/contexts/sessionClock';
 import type { FileName } from '#/store/remoteFiles';
 import { useScreenText } from '#/store/texts';
-import { colors } from '#/utils/colors';
-import { fonts } from '#/utils/fonts';
 import { theme } from '#/utils/theme';
 
 type Props = {
   clock: SessionClock;
   /** The codes of its texts, and the file that holds them. */
   texts: { file: FileName; bar: string; moreTime: string; over: string };
-  /** What stands in the places of those texts: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
+  /** What stands in the places of the last one: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
-  /** Once the end has been read: gives back what is held, and leads away. */
-  onOver: () => unknown;
+  /** The person has read that the time is up: gives back what is held, and leads away. */
+  onOver: () => void;
+  /** At its end, as long as no more time is offered there. */
+  children?: ReactNode;
 };
 
-/** How much time is left, below the header bar. Without a deadline there is no bar. */
-export function TimeBar({ clock, texts, values = {}, onOver }: Props) {
-  const deadline = useStore(clock.store);
-  const seconds = useSecondsUntil(deadline?.endsAt);
-  const bar = useScreenText(texts.bar, texts.file);
-  const moreTime = useScreenText(texts.moreTime, texts.file);
-  const over = useScreenText(texts.over, texts.file);
+/** How much time is left, as a screen's `top`. Without a deadline there is no bar. */
+export function TimeBar(props: Props) {
+  const deadline = useStore(props.clock.store);
+  return deadline && <Bar deadline={deadline} {...props} />;
+}
+
+function Bar({ deadline, clock, texts, values, onOver, children }: Props & { deadline: Deadline }) {
+  const seconds = useSecondsUntil(deadline.endsAt);
+  const { button } = useScreenText(texts.bar, texts.file);
   const [asking, setAsking] = useState(false);
   const inFront = useIsFocused();
-  const sending = use(Sending);
-  if (!deadline) return null;
 
   const little = seconds * 1000 < deadline.warning;
-  // What is being sent may still succeed.
-  const ended = !seconds && inFront && !sending.current;
+  const stay = () => setAsking(false);
   const extend = () => {
     setAsking(false);
     clock.extend();
   };
   return (
     <View style={[styles.bar, little && styles.little]}>
-      <Icon name="clock" color={colors.white} />
+      <Icon name="clock" color={theme.colors.white} />
       <TolvText style={styles.time}>{`${remaining(seconds)} min`}</TolvText>
-      {little && deadline.extensionsLeft > 0 && (
-        <Pressable role="button" onPress={() => setAsking(true)} style={styles.more}>
-          <TolvText style={styles.moreText}>{bar.button('maisTempo') || 'Mais tempo'}</TolvText>
+      {little && deadline.extensionsLeft > 0 ? (
+        <Pressable
+          role="button"
+          hitSlop={4}
+          onPress={() => setAsking(true)}
+          style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+        >
+          <TolvText style={theme.text.strong}>{button('maisTempo') || 'Mais tempo'}</TolvText>
         </Pressable>
+      ) : (
+        children
       )}
-      <Dialog
-        visible={asking && inFront && !ended}
-        title={moreTime.title}
-        onDismiss={() => setAsking(false)}
-        buttons={[
-          { title: moreTime.button('sim') || 'Sim', onPress: extend },
-          { title: moreTime.button('nao') || 'Não', onPress: () => setAsking(false) },
-        ]}
-      >
-        <RichText style={theme.text.large}>{moreTime.text('texto1')}</RichText>
-      </Dialog>
-      <Dialog
-        visible={ended}
-        title={over.title}
-        onDismiss={onOver}
-        buttons={[{ title: over.button('okEntendi') || 'Ok, entendi', onPress: onOver }]}
-      >
-        <RichText style={theme.text.large}>{fill(over.text('texto1'), values)}</RichText>
-      </Dialog>
+      {asking && inFront && seconds > 0 && (
+        <TextDialog
+          cod={texts.moreTime}
+          file={texts.file}
+          onDismiss={stay}
+          buttons={[
+            { id: 'sim', title: 'Sim', onPress: extend },
+            { id: 'nao', title: 'Não', onPress: stay },
+          ]}
+        />
+      )}
+      {inFront && !seconds && (
+        <OnceSent>
+          <TextDialog
+            cod={texts.over}
+            file={texts.file}
+            values={values}
+            onDismiss={onOver}
+            buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: onOver }]}
+          />
+        </OnceSent>
+      )}
     </View>
   );
+}
+
+/** Shows its content once nothing is being sent from this screen: what is on its way may still succeed. */
+function OnceSent({ children }: { children: ReactElement }) {
+  const sendingRef = use(Sending);
+  const [sent, setSent] = useState(false);
+  useEffect(() => {
+    const timer = setInterval(() => setSent(!sendingRef.current), 250);
+    return () => clearInterval(timer);
+  }, [sendingRef]);
+  return sent && children;
 }
 
 const styles = StyleSheet.create({
@@ -82,17 +100,19 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: theme.space.s,
     minHeight: theme.touch,
-    paddingHorizontal: theme.space.m,
-    backgroundColor: colors.black,
+    paddingLeft: theme.space.m,
+    paddingRight: theme.space.s,
+    backgroundColor: theme.colors.ink,
   },
-  little: { backgroundColor: colors.red_black },
-  time: { ...theme.text.heading, color: colors.white, flex: 1 },
+  little: { backgroundColor: theme.colors.bad },
+  time: { ...theme.text.heading, color: theme.colors.white, flex: 1 },
   more: {
     minHeight: 40,
     justifyContent: 'center',
+    marginVertical: theme.space.xs,
     paddingHorizontal: theme.space.m,
-    borderRadius: 24,
-    backgroundColor: colors.backgroundbutton,
+    borderRadius: theme.radius.button,
+    backgroundColor: theme.colors.grey,
   },
-  moreText: { fontFamily: fonts.MuliBold },
+  pressed: { opacity: 0.8 },
 });

@@ -1,32 +1,37 @@
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { BackLock } from '#/components/BackLock';
+import { useDialogs } from '#/components/dialogs';
 import { usePress } from '#/components/usePress';
 import { colors } from '#/utils/colors';
-import { fonts } from '#/utils/fonts';
-import { BORDER_WIDTH_BUTTON, HEIGHT_BUTTON } from '#/utils/metrics';
 import { theme } from '#/utils/theme';
 
 type Props = {
   title: string;
   /** A promise locks the button and shows that it is busy until it settles. */
   onPress?: () => unknown;
-  /** Filled, outlined, or words alone. */
-  look?: 'primary' | 'secondary' | 'plain';
+  /** Filled, outlined, or words alone; yellow says yes to a class or an exam. */
+  look?: 'primary' | 'secondary' | 'plain' | 'yellow';
   disabled?: boolean;
   /** Something that this button did not start is going on. */
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
+const WAIT = 'Aguarde...';
+
 /** The app's action button. */
 export function TolvButton({ title, onPress, look = 'primary', disabled, loading, style }: Props) {
   const { busy, press } = usePress(onPress);
+  // While a dialog asks something, it is the app that waits.
+  const isAsking = useDialogs((dialogs) => dialogs.length > 0);
+  const waits = (busy && !isAsking) || loading;
   const color = disabled ? colors.darkGrey : look === 'primary' ? colors.white : colors.black;
   return (
     <Pressable
       role="button"
       aria-disabled={disabled || busy}
-      aria-busy={busy || loading}
+      aria-busy={waits}
+      aria-label={waits ? `${WAIT} ${title}` : undefined}
       disabled={disabled}
       onPress={press}
       style={({ pressed }) => [
@@ -37,20 +42,20 @@ export function TolvButton({ title, onPress, look = 'primary', disabled, loading
         style,
       ]}
     >
-      {(busy || loading) && <ActivityIndicator aria-label="Aguarde" color={color} />}
-      {(busy || loading) && <BackLock />}
-      <Text style={[styles.label, { color }]}>{title}</Text>
+      {waits && <ActivityIndicator aria-hidden color={color} />}
+      {waits && <BackLock />}
+      <Text style={[styles.label, { color }]}>{waits ? WAIT : title}</Text>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: HEIGHT_BUTTON,
+    minHeight: 60,
     paddingHorizontal: theme.space.l,
     paddingVertical: theme.space.s,
-    borderRadius: theme.radius.pill,
-    borderWidth: BORDER_WIDTH_BUTTON,
+    borderRadius: theme.radius.button,
+    borderWidth: 3,
     flexDirection: 'row',
     gap: theme.space.s,
     alignItems: 'center',
@@ -58,12 +63,12 @@ const styles = StyleSheet.create({
   },
   primary: { backgroundColor: colors.black, borderColor: colors.black },
   secondary: { backgroundColor: colors.white, borderColor: colors.black },
+  yellow: { backgroundColor: colors.fullCredentialColor, borderColor: colors.fullCredentialColor },
   plain: { borderColor: colors.transparent },
   disabled: { backgroundColor: colors.backgroundbutton, borderColor: colors.backgroundbutton },
   pressed: { opacity: 0.8 },
   label: {
-    fontFamily: fonts.MuliBold,
-    fontSize: 18,
+    ...theme.text.heading,
     textAlign: 'center',
     textTransform: 'uppercase',
     flexShrink: 1,

@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: theme.touch,
     paddingLeft: theme.space.s,
-    borderRadius: theme.radius.small,
+    borderRadius: theme.radius.field,
     backgroundColor: colors.white,
   },
   input: {

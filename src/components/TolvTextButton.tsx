@@ -1,6 +1,5 @@
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { usePress } from '#/components/usePress';
-import { fonts } from '#/utils/fonts';
 import { theme } from '#/utils/theme';
 
 type Props = { text: string; onPress: () => unknown; disabled?: boolean; style?: StyleProp<TextStyle> };
@@ -32,6 +31,6 @@ const styles = StyleSheet.create({
     gap: theme.space.s,
   },
   pressed: { opacity: 0.6 },
-  label: { ...theme.text.body, fontFamily: fonts.MuliBold, textDecorationLine: 'underline', flexShrink: 1 },
+  label: { ...theme.text.name, textDecorationLine: 'underline', flexShrink: 1 },
   disabled: { color: theme.colors.muted, textDecorationLine: 'none' },
 });

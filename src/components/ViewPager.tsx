@@ -1,6 +1,8 @@
 import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageDots } from '#/components/PageDots';
+import { useSettled } from '#/components/useSettled';
+import { MAX_WIDTH } from '#/utils/metrics';
 
 /** A page that is not shown is neither read out nor reached by the keyboard. */
 const away = (hidden: boolean): object => ({ 'aria-hidden': hidden, inert: hidden });
@@ -11,52 +13,56 @@ type Props = {
   onPageSelected?: (page: number) => void;
   /** Colour of the dots. */
   color?: string;
+  /** In place of the dots: tells which page is shown, and leads to the others. */
+  marks?: (page: number, select: (page: number) => void) => ReactNode;
 };
 
 /** Pages to swipe through, with a dot for each. */
-export function ViewPager({ children, initialPage = 0, onPageSelected, color }: Props) {
+export function ViewPager({ children, initialPage = 0, onPageSelected, color, marks }: Props) {
   const pages = Children.toArray(children);
   const scroll = useRef<ScrollViewInstance>(null);
-  const [width, setWidth] = useState(0);
+  // Nearly always right, so that the first page is there at once.
+  const [width, setWidth] = useState(Math.min(useWindowDimensions().width, MAX_WIDTH));
   const [selected, setSelected] = useState(initialPage);
   const page = Math.min(selected, pages.length - 1);
+  const settled = useSettled();
 
   const select = (next: number) => {
     if (next === page || next < 0 || next >= pages.length) return;
     setSelected(next);
     onPageSelected?.(next);
   };
+  const scrollTo = (next: number) => scroll.current?.scrollTo({ x: next * width, animated: true });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width moves the page away
-  useLayoutEffect(() => scroll.current?.scrollTo({ x: page * width, animated: false }), [width]);
+  useLayoutEffect(() => {
+    if (page) scroll.current?.scrollTo({ x: page * width, animated: false });
+  }, [width]);
 
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      {width > 0 && (
-        <ScrollView
-          ref={scroll}
-          // The arrow keys turn the pages.
-          tabIndex={0}
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={32}
-          contentOffset={{ x: initialPage * width, y: 0 }}
-          onScroll={({ nativeEvent }) => select(Math.round(nativeEvent.contentOffset.x / width))}
-        >
-          {pages.map((content, i) => (
-            <View key={i} style={[styles.page, { width }]} {...away(i !== page)}>
-              {content}
-            </View>
-          ))}
-        </ScrollView>
+      <ScrollView
+        ref={scroll}
+        // The arrow keys turn the pages.
+        tabIndex={0}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        contentOffset={{ x: initialPage * width, y: 0 }}
+        onScroll={({ nativeEvent }) => select(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {pages.map((content, i) => (
+          <View key={i} style={[styles.page, { width }]} {...away(i !== page)}>
+            {(settled || i === page) && content}
+          </View>
+        ))}
+      </ScrollView>
+      {marks ? (
+        marks(page, scrollTo)
+      ) : (
+        <PageDots count={pages.length} selected={page} color={color} onSelect={scrollTo} />
       )}
-      <PageDots
-        count={pages.length}
-        selected={page}
-        color={color}
-        onSelect={(next) => scroll.current?.scrollTo({ x: next * width, animated: true })}
-      />
     </View>
   );
 }

@@ -37,10 +37,10 @@ export function WizardPagination({ numberOfSteps, currentStep }: Props) {
 }
 
 const styles = StyleSheet.create({
-  track: { height: 3, marginHorizontal: 11, backgroundColor: colors.altoGrey },
+  track: { height: 3, marginHorizontal: 13, backgroundColor: colors.altoGrey },
   bar: { height: 3, backgroundColor: theme.colors.muted },
   steps: { flexDirection: 'row', justifyContent: 'space-between', marginTop: theme.space.xs },
-  step: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
-  number: { ...theme.text.small, color: theme.colors.muted },
-  current: { color: colors.black },
+  step: { minWidth: 28, minHeight: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  number: { ...theme.text.body, color: theme.colors.muted },
+  current: theme.text.strong,
 });

@@ -1,80 +1,192 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { page } from 'vitest/browser';
 import { badges } from '#/assets/badges';
 import { icons } from '#/assets/icons';
 import { Badge } from '#/components/Badge';
 import { Barcode } from '#/components/Barcode';
-import { Dialog } from '#/components/Dialog';
-import { DialogHost } from '#/components/DialogHost';
-import { showDialog } from '#/components/dialogs';
-import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
+import { Card } from '#/components/Card';
+import { FileAttachedForm } from '#/components/FileAttachedForm';
+import { Foot } from '#/components/Foot';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { SelectPicker } from '#/components/form/SelectPicker';
 import { Switch } from '#/components/form/Switch';
 import { TextField } from '#/components/form/TextField';
-import { useForm } from '#/components/form/useForm';
 import { Icon, type IconName } from '#/components/Icon';
+import { IconButton } from '#/components/IconButton';
 import { LabelValues } from '#/components/LabelValues';
+import { Leaf } from '#/components/Leaf';
+import { ListHead } from '#/components/ListHead';
+import { MemberPhoto } from '#/components/MemberPhoto';
 import { MessageBar } from '#/components/MessageBar';
 import { Notice } from '#/components/Notice';
-import { PickerFileDialog } from '#/components/PickerFileDialog';
+import { PersonRow } from '#/components/PersonRow';
+import { Plate } from '#/components/Plate';
 import { QrCode } from '#/components/QrCode';
 import { RichText } from '#/components/RichText';
-import { ScreenBody } from '#/components/ScreenBody';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
+import { Section } from '#/components/Section';
+import { StateStrip } from '#/components/StateStrip';
+import { Sum } from '#/components/Sum';
+import { Tabs } from '#/components/Tabs';
 import { TagList } from '#/components/TagChips';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvSearchBar } from '#/components/TolvSearchBar';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
-import { ViewPager } from '#/components/ViewPager';
 import { WizardPagination } from '#/components/WizardPagination';
-import { connectNavigation } from '#/utils/navigation';
+import type { Person } from '#/database/schemas';
+import { credentialType } from '#/utils/credentialType';
+import { type FeatureName, features } from '#/utils/features';
 import type { PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';
+import { show } from '../../test/show';
 import { accessProblems, cutWords, largeLetters } from '../../test/usable';
 
-const picked = vi.hoisted(() => ({ next: null as PickedFile | null }));
-vi.mock('#/platform/pickFile', () => ({ pickFile: async () => picked.next }));
+const maria = { tipoDaCredencial: credentialType.fullCredential } as Person;
+vi.mock('#/contexts/RealmContext', () => ({ useRealm: () => ({ mainUserLogged: maria }) }));
 
-const file = (name: string, size: number, mime = 'application/pdf'): PickedFile => ({
+const file = (name: string, isSelected = false): PickedFile => ({
   name,
-  size,
-  mime,
+  size: 1,
+  mime: 'application/pdf',
   filePath: name,
   base64: '',
-  isSelected: false,
+  isSelected,
   typeFile: 'FILE',
 });
 
-const metrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
-const show = (content: ReactNode) =>
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      {content}
-      <PickerFileDialog />
-      <DialogHost />
-    </SafeAreaProvider>,
-  );
-
-const Row = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+const nothing = () => {};
+const Line = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
 const kinds = [
   { label: 'Titular', value: 'a' },
   { label: 'Dependente', value: 'b' },
 ];
+const tabs = ['Todos', 'Música', 'Tecnologia', 'Artes manuais', 'Crianças'];
 
-function Gallery() {
+/** On the warm ground. */
+function Cards() {
+  return (
+    <View style={styles.ground}>
+      <Card
+        state={{ state: 'done', text: 'Confirmado' }}
+        number="Nº pedido 904"
+        title="Tabernil"
+        lines={['Jardim das Palmeiras']}
+        buttons={[{ text: 'Excluir', onPress: nothing }]}
+      >
+        <Leaf feature="bookings" date="2026-10-14">
+          <TolvText>14/10/2026</TolvText>
+          <TolvText style={theme.text.strong}>Qua, 12:30</TolvText>
+        </Leaf>
+        <Plate feature="bookings" icon="users">
+          <TolvText style={theme.text.strong}>MARIA SILVA</TolvText>
+          <TolvText>Titular</TolvText>
+        </Plate>
+      </Card>
+      <Card
+        onPress={nothing}
+        state={{ state: 'open', text: 'Vagas Futuras', plain: true }}
+        title="Celular sem mistério"
+        lines={['Alto da Colina']}
+        badge={<Badge name="freeClassification" label="Livre" />}
+        tags={['Presencial', '60+', 'Iniciantes', 'Gratuito']}
+      >
+        <TolvText>Fotos, mensagens e aplicativos, com calma.</TolvText>
+      </Card>
+      <Card state={{ state: 'soldOut', text: 'Esgotado' }} title="Dança na Praça" />
+      <Rows card>
+        <Row text="Veja mais opções" count={2} expanded onPress={nothing} />
+        <Row text="HISTÓRICOS" count={2} onPress={nothing} />
+        <Row text="SOLICITAÇÕES" onPress={nothing} />
+      </Rows>
+    </View>
+  );
+}
+
+function Lists() {
+  const [tab, setTab] = useState('Todos');
+  return (
+    <>
+      <ListHead
+        choice={{ text: 'Todas as unidades', onPress: nothing }}
+        count={[24, 'atividades disponíveis']}
+      >
+        <Tabs
+          label="Assuntos"
+          options={tabs.map((value) => ({ label: value, value }))}
+          value={tab}
+          onChange={setTab}
+        />
+      </ListHead>
+      <View style={styles.page}>
+        <Rows>
+          <PersonRow photo={{}} name="ANA CLARA SILVA" detail="Dependente" checked onPress={nothing} />
+          <PersonRow photo={{}} name="JOÃO SILVA" detail="Dependente" checked={false} onPress={nothing} />
+          <PersonRow photo={{}} name="PEDRO SILVA" detail="Dependente" barred onPress={nothing} />
+          <PersonRow photo={{}} name="MIGUEL DE SOUZA" detail="Dependente" size={80}>
+            <TolvTextButton text="Editar" onPress={nothing} />
+          </PersonRow>
+        </Rows>
+        <Rows>
+          <Row icon="lock" text="Alterar senha" onPress={nothing} />
+          <Row feature="tickets" text="Ingressos" count={12} onPress={nothing} />
+        </Rows>
+        <Sum label="Total" amount="R$ 52,00" count="2 Ingresso(s)" />
+      </View>
+    </>
+  );
+}
+
+function Fields() {
   const [checked, setChecked] = useState(true);
   const [kind, setKind] = useState('a');
   return (
-    <View style={styles.page} role="main">
+    <>
+      <TolvSearchBar placeholder="Unidades" />
+      <WizardPagination numberOfSteps={7} currentStep={3} />
+      <Section title="Dados pessoais">
+        <TextField label="Celular" value="11987654321" mask="(99) 99999-9999" />
+        <TextField label="E-mail" value="abc" error="E-mail inválido" />
+        <TextField label="Senha" value="segredo" secret />
+        <TextField label="CPF" value="123" disabled />
+        <SelectPicker label="Escolaridade" options={kinds} value={null} onChange={nothing} />
+        <SelectPicker label="Estado civil" options={kinds} value="a" onChange={nothing} error="Obrigatório" />
+        <CheckBox
+          label="Li e aceito os termos de uso e as políticas de privacidade"
+          checked={checked}
+          onChange={setChecked}
+        />
+        <CheckBox label="Quero receber avisos" checked={!checked} onChange={nothing} />
+        <RadioGroup label="Tipo" showLabel options={kinds} value={kind} onChange={setKind} inline />
+        <Switch label="Receber avisos" checked={checked} onChange={setChecked} />
+      </Section>
+      <FileAttachedForm
+        item={{ cod: 'DOC', titulo: 'Comprovante de residência', tooltip: 'Uma conta de luz.' }}
+        value={[file('comprovante_residencia.pdf'), file('conta.pdf', true)]}
+        onChange={nothing}
+        error="Anexe mais um documento"
+      />
+      <MessageBar visible icon="circle-alert" text="Escolha ao menos um ingresso." onHide={nothing} />
+      <Foot>
+        <TolvButton title="Continuar" />
+        <TolvButton title="Um texto comprido que precisa de duas linhas" look="secondary" />
+        <TolvButton title="Continuar depois" look="plain" />
+      </Foot>
+      <TolvButton title="Sim" look="yellow" />
+      <TolvButton title="Enviar" loading />
+      <TolvButton title="Desligado" disabled />
+      <TolvTextButton text="Esqueci a senha" onPress={nothing} />
+    </>
+  );
+}
+
+function Signs() {
+  return (
+    <>
       <TolvText heading style={theme.text.title}>
         Peças do aplicativo
       </TolvText>
@@ -84,68 +196,77 @@ function Gallery() {
           '<p>Uma página com <a href="https://exemplo.com.br">um link</a>:</p><ul><li>um</li><li>dois</li></ul>'
         }
       </RichText>
-      <TolvButton title="Continuar" />
-      <TolvButton title="Um texto comprido que precisa de duas linhas no botão" look="secondary" />
-      <TolvButton title="Enviando" loading />
-      <TolvButton title="Desligado" disabled />
-      <TolvTextButton text="Esqueci a senha" onPress={() => {}} />
-      <TolvSearchBar placeholder="Unidades" />
-      <TextField label="Celular" value="11987654321" mask="(99) 99999-9999" />
-      <TextField label="E-mail" value="abc" error="E-mail inválido" />
-      <TextField label="Senha" value="segredo" secret />
-      <TextField label="CPF" value="123" disabled />
-      <CheckBox
-        label="Li e aceito os termos de uso e as políticas de privacidade"
-        checked={checked}
-        onChange={setChecked}
-      />
-      <RadioGroup label="Tipo" showLabel options={kinds} value={kind} onChange={setKind} inline />
-      <SelectPicker label="Escolaridade" options={kinds} value={null} onChange={() => {}} />
-      <Switch label="Receber avisos" checked={checked} onChange={setChecked} />
-      <FileAttachedForm
-        item={{ cod: 'DOC', titulo: 'Comprovante de residência', tooltip: 'Uma conta de luz.' }}
-        value={[file('comprovante_residencia.pdf', 1), { ...file('conta.pdf', 1), isSelected: true }]}
-        onChange={() => {}}
-        error="Anexe mais um documento"
-      />
-      <MessageBar visible icon="circle-alert" text="Escolha ao menos um ingresso." onHide={() => {}} />
-      <TagList tagList={['Música', 'Teatro', 'Crianças']} selectedTags={['Teatro']} onTagPress={() => {}} />
-      <WizardPagination numberOfSteps={7} currentStep={3} />
       <LabelValues
         rows={[
           ['Nome', 'MARIA SILVA'],
           ['Complemento', undefined],
         ]}
       />
-      <Row>
+      <Line>
+        {(Object.keys(features) as FeatureName[]).map((name) => (
+          <Plate key={name} feature={name} size={40} />
+        ))}
+        <Plate feature="credential" size={64} />
+        <Leaf feature="tickets" date="2026-10-14" size={112} />
+      </Line>
+      <StateStrip state="done" text="Confirmado" />
+      <StateStrip state="open" text="Pendente" />
+      <StateStrip state="off" text="Estornado" />
+      <StateStrip state="soldOut" text="Esgotado" />
+      <TagList
+        tagList={['Presencial', 'Teatro', 'Crianças']}
+        selectedTags={['Teatro']}
+        onTagPress={nothing}
+      />
+      <View style={styles.accent}>
+        <MemberPhoto member={{}} size={80} ring="white" />
+        <MemberPhoto member={{}} size={44} ring="black" />
+        <MemberPhoto member={{}} size={44} ring="white" />
+        <IconButton icon="shopping-cart" label="Carrinho" badge={3} onPress={nothing} />
+      </View>
+      <Line>
         <QrCode value="TOLV-1" size={120} />
         <Barcode value="1234563" width={200} />
-      </Row>
-      <Row>
+      </Line>
+      <Line>
         {(Object.keys(badges) as (keyof typeof badges)[]).map((name) => (
           <Badge key={name} name={name} />
         ))}
-      </Row>
-      <Row>
+      </Line>
+      <Line>
         {(Object.keys(icons) as IconName[]).map((name) => (
           <Icon key={name} name={name} />
         ))}
-      </Row>
-      <Notice text="Nada por aqui ainda." action={{ title: 'Tentar novamente', onPress: () => {} }} />
-    </View>
+      </Line>
+      <Notice
+        feature="bookings"
+        text="Nenhum agendamento encontrado"
+        action={{ title: 'Tentar novamente', onPress: nothing }}
+      />
+    </>
   );
 }
 
-test.each([
-  [390, 1],
-  [320, 1],
-  [320, 1.3],
-])('every piece can be read and used at %i points, letters times %f', async (width, letters) => {
-  await page.viewport(width, 4000);
+const sheets = { Signs, Cards, Lists, Fields };
+
+test.each(
+  Object.keys(sheets).flatMap((name) => [
+    [name, 390, 1] as const,
+    [name, 320, 1] as const,
+    [name, 320, 1.3] as const,
+  ]),
+)('%s can be read and used at %i points, letters times %f', async (name, width, letters) => {
+  await page.viewport(width, 2400);
   const usual = largeLetters(letters);
-  await show(<Gallery />);
-  await expect.element(page.getByText('Peças do aplicativo')).toBeVisible();
-  await page.screenshot({ path: `../../test-results/gallery-${width}-${letters}.png` });
+  const Sheet = sheets[name as keyof typeof sheets];
+  const { container } = await show(
+    <View role="main" style={!['Cards', 'Lists'].includes(name) && styles.page}>
+      <Sheet />
+    </View>,
+  );
+  await document.fonts.ready;
+  await page.screenshot({ path: `../../test-results/gallery-${name}-${width}-${letters}.png` });
+  expect(container.textContent).not.toBe('');
   expect(await accessProblems()).toEqual([]);
   expect(cutWords()).toEqual([]);
   expect(document.documentElement.scrollWidth).toBe(width);
@@ -153,242 +274,16 @@ test.each([
   await page.viewport(390, 844);
 });
 
-function Attachments() {
-  const [files, setFiles] = useState<Attachment[]>([]);
-  return (
-    <FileAttachedForm
-      item={{ cod: 'DOC', titulo: 'Comprovante', maximoArquivos: 1, tiposDeUploads: ['arquivo'] }}
-      value={files}
-      onChange={setFiles}
-    />
-  );
-}
-
-test('the space bar ticks a box and makes a choice', async () => {
-  await show(<Gallery />);
-  const box = page.getByRole('checkbox', { name: /^Li e aceito/ });
-  (box.element() as HTMLElement).focus();
-  await userEvent.keyboard(' ');
-  await expect.element(box).not.toBeChecked();
-  const choice = page.getByRole('radio', { name: 'Dependente' });
-  (choice.element() as HTMLElement).focus();
-  await userEvent.keyboard(' ');
-  await expect.element(choice).toBeChecked();
-});
-
-test('attachments keep to their size and their number', async () => {
-  await show(<Attachments />);
-  const attach = async (next: PickedFile) => {
-    picked.next = next;
-    await page.getByRole('button', { name: '+ ADICIONAR' }).click();
-    await expect.element(page.getByRole('button', { name: 'Galeria' })).not.toBeInTheDocument();
-    await page.getByRole('button', { name: 'Documento' }).click();
-  };
-  await attach(file('grande.pdf', 10_485_760));
-  await expect.element(page.getByText('Anexo excede o tamanho máximo permitido (10mb).')).toBeVisible();
-  await page.getByRole('button', { name: /entendi/i }).click();
-  await attach(file('comprovante_residencia.pdf', 10_485_759));
-  await expect.element(page.getByText('comprovante_res...')).toBeVisible();
-  await expect.element(page.getByText('Documento', { exact: true })).toBeVisible();
-  const add = page.getByRole('button', { name: '+ ADICIONAR' });
-  await expect.element(add).not.toBeInTheDocument();
-  await page.getByRole('button', { name: 'Excluir comprovante_residencia.pdf' }).click();
-  await expect.element(add).toBeVisible();
-});
-
-test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
-  'a link in the dialog "%s" closes it and leads to its screen',
-  async (text) => {
-    const navigate = vi.fn();
-    connectNavigation({ dispatch: navigate, resetRoot: vi.fn(), getRootState: () => ({ routeNames: [] }) });
-    await show(null);
-    showDialog({
-      title: 'Atenção',
-      messageDescription: text,
-      routes: [{ key: 'AG', route: '/meus-agendamentos', text: 'os seus agendamentos' }],
-    }).then(() => navigate('before'));
-    const link = page.getByRole('link', { name: 'os seus agendamentos' });
-    await expect.element(page.getByText('Veja os seus agendamentos agora')).toBeVisible();
-    await userEvent.click(link);
-    await expect.element(link).not.toBeInTheDocument();
-    await expect
-      .poll(() => navigate.mock.calls)
-      .toEqual([
-        ['before'],
-        [
-          {
-            type: 'NAVIGATE',
-            payload: {
-              name: 'drawerNavigation',
-              params: { screen: 'mySchedules', params: undefined },
-              pop: true,
-            },
-          },
-        ],
-      ]);
-  },
-);
-
-test.each([
-  ['Sa&uacute;de &amp; lazer', ['Saúde & lazer']],
-  ['Um<br>\n dois\ntrês', ['Um', 'dois três']],
-  ['<tr><td>Segunda</td><td>8h</td></tr><tr><td>Terça</td></tr>', ['Segunda 8h', 'Terça']],
-  ['<ul>Leve<li>RG<li>CPF</ul>', ['Leve', '•', 'RG', '•', 'CPF']],
-  ['<ol><li>Um<ul><li>Dois</li></ul></li><li>Três</li></ol>', ['1.', 'Um', '•', 'Dois', '2.', 'Três']],
-])('the text %s is drawn as it is meant', async (html, lines) => {
-  const { container } = await show(<RichText>{html}</RichText>);
-  // biome-ignore lint/performance/useDomNodeTextContent: the lines as they are seen
-  expect((container as HTMLElement).innerText.split(/\n+/).map((line) => line.trim())).toEqual(lines);
-});
-
-test('a link around a paragraph is a link', async () => {
-  await show(<RichText>{'<a href="https://exemplo.com.br"><p>Veja <b>aqui</b></p></a>'}</RichText>);
-  await expect.element(page.getByRole('link', { name: 'Veja aqui' })).toBeVisible();
-});
-
-test('a page that is not shown is out of reach', async () => {
-  await show(
-    <View style={styles.pager}>
-      <ViewPager initialPage={1}>
-        <TolvButton title="Um" />
-        <TolvText>Dois</TolvText>
-        <TolvButton title="Três" />
-      </ViewPager>
-    </View>,
-  );
-  await expect.element(page.getByText('Dois')).toBeInViewport();
-  expect(await accessProblems()).toEqual([]);
-  expect(page.getByRole('button', { name: 'Um' }).elements()).toEqual([]);
-  await page.getByRole('button', { name: 'Página 3 de 3' }).click();
-  await expect.element(page.getByRole('button', { name: 'Três' })).toBeInViewport();
-});
-
-test('tags that do not fit in a line are counted, the first one always shows', async () => {
-  const long = 'Uma etiqueta comprida que não cabe em uma linha de jeito nenhum';
-  await show(<TagList isRetractable tagList={[long, 'Teatro', 'Música']} />);
-  const more = page.getByRole('button', { name: '+ 2, mostrar todos' });
-  await expect.element(more).toBeInViewport({ ratio: 0.99 });
-  await more.click();
-  await expect.element(page.getByText('Música')).toBeInViewport();
-});
-
-function Application() {
-  const form = useForm(
-    {
-      sexo: null as string | null,
-      estado: 'ba',
-      nome: '',
-      rua: '',
-      cidade: '',
-      historico: '',
-      aceito: false,
-      documentos: [] as Attachment[],
-    },
-    {
-      documentos: (files) => (files.length ? undefined : 'Anexe um documento'),
-      sexo: (sexo) => (sexo ? undefined : 'Escolha uma opção'),
-      aceito: (aceito) => (aceito ? undefined : 'Aceite para continuar'),
-    },
-  );
-  return (
-    <ScreenBody foot={<TolvButton title="Enviar" onPress={() => void form.check()} />}>
-      <RadioGroup {...form.choice('sexo')} label="Sexo" showLabel options={kinds} />
-      <SelectPicker {...form.choice('estado')} label="Estado" options={[{ label: 'Bahia', value: 'BA' }]} />
-      <TextField {...form.field('nome')} label="Nome" />
-      <TextField {...form.field('rua')} label="Rua" />
-      <TextField {...form.field('cidade')} label="Cidade" />
-      <TextField {...form.field('historico')} label="Histórico" multiline />
-      <TextField label="Observação" value="" multiline />
-      <CheckBox {...form.tick('aceito')} label="Li e aceito" />
-      <Switch {...form.tick('aceito')} label="Receber avisos" />
-      <FileAttachedForm {...form.choice('documentos')} item={{ cod: 'DOC', titulo: 'Documentos' }} />
-    </ScreenBody>
-  );
-}
-
-test('a form leads back to the first choice that is missing', async () => {
-  await show(<Application />);
-  await expect.element(page.getByRole('button', { name: 'Estado: Bahia' })).toBeVisible();
-  page.getByRole('checkbox', { name: 'Li e aceito' }).element().scrollIntoView();
-  await expect.element(page.getByText('Sexo')).not.toBeInViewport();
-  await page.getByRole('button', { name: 'Enviar' }).click();
-  await expect.element(page.getByText('Escolha uma opção')).toBeInViewport({ ratio: 0.99 });
-  await expect.element(page.getByRole('radiogroup')).toHaveFocus();
-  expect(await accessProblems()).toEqual([]);
-  await page.getByRole('radio', { name: 'Titular' }).click();
-  await expect.element(page.getByText('Escolha uma opção')).not.toBeInTheDocument();
-
-  await page.getByRole('checkbox', { name: 'Li e aceito' }).click();
-  page.getByText('Sexo').element().scrollIntoView();
-  const missing = page.getByText('Anexe um documento');
-  await expect.element(missing).not.toBeInViewport();
-  await page.getByRole('button', { name: 'Enviar' }).click();
-  await expect.element(page.getByRole('group', { name: 'Documentos' })).toHaveFocus();
-});
-
-test('the next key leads to the next field, but in a long text it begins a line', async () => {
-  await show(<Application />);
-  await page.getByRole('textbox', { name: 'Nome' }).click();
-  await userEvent.keyboard('Ana{Enter}');
-  await expect.element(page.getByRole('textbox', { name: 'Rua' })).toHaveFocus();
-  await page.getByRole('textbox', { name: 'Histórico' }).click();
-  await userEvent.keyboard('um{Enter}dois');
-  await expect.element(page.getByRole('textbox', { name: 'Histórico' })).toHaveValue('um\ndois');
-});
-
-function Cpf() {
-  const [cpf, setCpf] = useState('');
-  return <TextField label="CPF" mask="999.999.999-99" value={cpf} onChangeText={setCpf} />;
-}
-
-test('a browser fills in a field that nobody is in', async () => {
-  await show(<Cpf />);
-  const field = page.getByRole('textbox', { name: 'CPF' });
-  const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!;
-  set!.call(field.element(), '12345678909');
-  field.element().dispatchEvent(new Event('input', { bubbles: true }));
-  await expect.element(field).toHaveValue('123.456.789-09');
-});
-
-test('a dialog that is sending something can not be left', async () => {
-  let end = () => {};
-  const send = () => new Promise<void>((resolve) => (end = resolve));
-  const leave = vi.fn();
-  await show(
-    <Dialog visible title="Envio" buttons={[{ title: 'Enviar', onPress: send }]} onDismiss={leave}>
-      <TolvText>Texto</TolvText>
-    </Dialog>,
-  );
-  const button = page.getByRole('button', { name: 'Enviar' });
-  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
-  await button.click();
-  await userEvent.keyboard('{Escape}');
-  expect(leave).not.toHaveBeenCalled();
-  end();
-  await expect.element(button).not.toHaveAttribute('aria-busy', 'true');
-  await userEvent.keyboard('{Escape}');
-  expect(leave).toHaveBeenCalledTimes(1);
-});
-
-test('a dialog takes the focus, gives it back, and the next one waits', async () => {
-  const answers: string[] = [];
-  const ask = async (title: string) => answers.push(await showDialog({ title, messageDescription: 'Texto' }));
-  await show(<TolvButton title="Abrir" onPress={() => void [ask('Primeiro'), ask('Segundo')]} />);
-  const open = page.getByRole('button', { name: 'Abrir' });
-  (open.element() as HTMLElement).focus();
-  await userEvent.keyboard('{Enter}');
-  await expect.element(page.getByRole('dialog', { name: 'Primeiro' })).toBeVisible();
-  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
-  expect(page.getByText('Segundo').elements()).toEqual([]);
-  await page.getByRole('button', { name: /entendi/i }).click();
-  await expect.element(page.getByRole('dialog', { name: 'Segundo' })).toBeVisible();
-  await userEvent.keyboard('{Escape}');
-  await expect.poll(() => answers).toEqual(['action', 'dismiss']);
-  await expect.element(open).toHaveFocus();
-});
-
 const styles = StyleSheet.create({
-  pager: { height: 300 },
+  ground: { gap: theme.space.m, padding: theme.space.m, backgroundColor: theme.colors.ground },
   page: { gap: theme.space.m, padding: theme.space.m },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space.s },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space.s },
+  accent: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: theme.space.m,
+    padding: theme.space.m,
+    backgroundColor: '#FFC90D',
+  },
 });

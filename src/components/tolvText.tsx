@@ -61,5 +61,5 @@ export function TolvText({ children, style, numberOfLines, heading, live }: Prop
 }
 
 const styles = StyleSheet.create({
-  link: { textDecorationLine: 'underline', color: theme.colors.link },
+  link: { textDecorationLine: 'underline', fontFamily: fonts.MuliBold },
 });

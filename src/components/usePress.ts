@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
+import { Sending } from '#/components/BackLock';
 import { showDialog } from '#/components/dialogs';
 import { reportCrash } from '#/services/crashReporter';
 import { tapAnswered } from '#/utils/doubleTap';
@@ -33,4 +34,10 @@ export function usePress(action: (() => unknown) | undefined, { repeats = false 
     }
   };
   return { busy, press };
+}
+
+/** A press that does nothing while something else is being sent from the same screen. */
+export function useLonePress(action: () => unknown) {
+  const sendingRef = use(Sending);
+  return usePress(() => (sendingRef.current ? undefined : action()));
 }

@@ -1,9 +1,13 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { RealmHelper } from '#/database/RealmHelper';
-import type { credentialListItem, Person } from '#/database/schemas';
+import { type credentialListItem, isMember, type Person } from '#/database/schemas';
+import { credentialType } from '#/utils/credentialType';
 import { on } from '#/utils/events';
 
 const nobody = { mainUserLogged: null as Person | null, credentialList: null as credentialListItem[] | null };
+
+/** Who is a visitor follows from the session, also before the own record has come. */
+const visitorToCome: Person = { tipoDaCredencial: credentialType.visitorCredential, ehPrincipal: true };
 
 const RealmContext = createContext({ ...nobody, refresh: async () => {} });
 
@@ -14,9 +18,13 @@ export function RealmContextProvider({ children }: { children: ReactNode }) {
   const [family, setFamily] = useState(nobody);
 
   const refresh = async () => {
-    const credentialList = await RealmHelper.getCredentialList();
+    const [credentialList, session] = await Promise.all([
+      RealmHelper.getCredentialList(),
+      RealmHelper.getSession(),
+    ]);
     const main = credentialList[0]?.user;
-    setFamily(main ? { mainUserLogged: main, credentialList } : nobody);
+    if (main) setFamily({ mainUserLogged: main, credentialList });
+    else setFamily(session && !isMember(session) ? { ...nobody, mainUserLogged: visitorToCome } : nobody);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the records tell when they change
   useEffect(() => {

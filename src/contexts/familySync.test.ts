@@ -37,6 +37,16 @@ test('former dependents go; a photo that does not come stays with its stamp', as
   expect((await RealmHelper.getMainUserLogged())?.user.nomeDoCredenciado).toBe('MARIA SOUZA');
 });
 
+test('a malformed record closes nobody else’s', async () => {
+  const maria = { credencial: 123456, ehPrincipal: true, telefones: [null], filiacao: 'x', documentos: null };
+  const credenciados = [null, {}, maria, maria];
+  await servers.answer({ path: family, times: 1, body: { cod: 'COD_SUCESSO', credenciados } });
+  expect(await familySync()).toBeUndefined();
+  expect((await RealmHelper.getCredentialList()).map(({ user }) => user)).toEqual([
+    { credencial: 123456, ehPrincipal: true, telefones: [] },
+  ]);
+});
+
 test.each([
   ['a credential with a problem', { body: { cod: 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA', credenciados: [] } }],
   ['no list', { body: { cod: 'COD_SUCESSO' } }],

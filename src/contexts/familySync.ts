@@ -1,126 +1,132 @@
 import { CancelledError, useQuery } from '@tanstack/react-query';
 import { stampLastUpdate } from '#/contexts/lastUpdate';
-import { RealmHelper } from '#/database/RealmHelper';
-import { isMember, type Person, type Session, type UserRow, userRow } from '#/database/schemas';
-import type { Answer } from '#/services/call';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import { RealmHelper, type UserChange } from '#/database/RealmHelper';
+import { isMember, type Session, type UserRow, userRow } from '#/database/schemas';
 import { exhibitionService } from '#/services/credential';
 import { accepted, type Failure, queryClient } from '#/services/query';
 import { VisitorService, visitorRecord } from '#/services/visitor';
 
-const asDataAddress = (photo: string) => {
-  const text = photo.replace(/[\r\n]/g, '');
-  return text.startsWith('data:image') ? text : `data:image/jpeg;base64,${text}`;
-};
-
-/** A member's row with the photos as the server has them now; a photo that does not come stays as it is. */
-async function withPhotos(row: UserRow, signal: AbortSignal): Promise<{ row: UserRow; complete: boolean }> {
-  const { credential: credencial, lastRefreshImageDate } = row;
-  const [photo, cropped] = await Promise.all([
-    exhibitionService.fetchImageProfile({
-      query: { credencial, timestampDaUltimaAtualizacao: lastRefreshImageDate },
-      signal,
-    }),
-    exhibitionService.fetchCroppedProfileImage({ query: { credencial: [credencial, credencial] }, signal }),
-  ]);
-  const changed: Partial<UserRow> = {};
-  if (photo.kind === 'accepted' && photo.data.foto?.fotoEmBase64) {
-    changed.imageProfile = asDataAddress(photo.data.foto.fotoEmBase64);
-    changed.lastRefreshImageDate = photo.data.foto.timestampDaUltimaAtualizacao;
-  }
-  if (cropped.kind === 'accepted' && cropped.data.foto?.fotoEmBase64) {
-    changed.croppedProfileImage = asDataAddress(cropped.data.foto.fotoEmBase64);
-  }
-  // A member without a photo is an answer too.
-  const complete = [photo, cropped].every(
-    (one) => one.kind === 'accepted' || (one.kind === 'refused' && one.status === 404),
-  );
-  return { row: { ...row, ...changed }, complete };
-}
-
-async function syncMembers(session: Session, signal: AbortSignal) {
+async function readMembers(session: Session, signal: AbortSignal) {
   const query = { credencial: session.credential };
   const answer = await exhibitionService.fetchAccreditedList({ query, signal });
   const { cod, credenciados } = await accepted(answer);
   if (cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA' || !Array.isArray(credenciados)) {
     throw { kind: 'refused', status: 200, cod, data: { cod } } satisfies Failure;
   }
-  const stored = new Map((await RealmHelper.getUserList()).map((row) => [row.credential, row]));
-  const rows = credenciados.map(
-    (person): UserRow => ({ ...stored.get(Number(person.credencial)), ...userRow(person) }),
-  );
-  // The names and validities first: a photo can wait.
-  if (!(await RealmHelper.replaceUsers(rows, session))) return notStored();
-  const photos = await Promise.all(rows.map((row) => withPhotos(row, signal)));
+  return credenciados.filter((person) => Number(person?.credencial));
+}
+
+const readVisitor = async (signal: AbortSignal) => [
+  visitorRecord(await accepted(VisitorService.getVisitor({ signal }))),
+];
+
+/** Ends a read on its way when a change makes old what it brings. */
+const underWay = { people: new AbortController(), photos: new AbortController() };
+
+function unlessAborted(signal: AbortSignal) {
   if (signal.aborted) throw { kind: 'noAnswer', reason: 'cancelled' } satisfies Failure;
-  if (
-    !(await RealmHelper.replaceUsers(
-      photos.map(({ row }) => row),
-      session,
-    ))
-  )
-    return notStored();
-  return photos.every(({ complete }) => complete);
 }
 
-async function syncVisitor(session: Session, signal: AbortSignal) {
-  const person: Person = visitorRecord(await accepted(VisitorService.getVisitor({ signal })));
-  if (!(await RealmHelper.replaceUsers([userRow(person)], session))) notStored();
-  // Never complete: the registration may become a credential, so the next screen that needs it asks again.
-  return false;
-}
-
-function notStored(): never {
-  throw { kind: 'noAnswer', reason: 'sessionEnded' } satisfies Failure;
-}
-
-/** Ends the sync on its way when a change makes old what it reads. */
-let underWay = new AbortController();
-
-/** Brings the stored records in line with the server's. Gives whether every photo came. */
-async function sync() {
-  const { signal } = underWay;
+/** Brings the stored records in line with the server's. Gives the credentials of the family group. */
+async function syncPeople(): Promise<number[]> {
+  const { signal } = underWay.people;
   const session = await RealmHelper.getSession();
-  if (!session) return notStored();
-  const complete = await (isMember(session) ? syncMembers : syncVisitor)(session, signal);
+  const people = !session
+    ? []
+    : await (isMember(session) ? readMembers(session, signal) : readVisitor(signal));
+  unlessAborted(signal);
+  const rows = people.map(userRow);
+  if (!session || !(await RealmHelper.replaceUsers(rows, session))) {
+    throw { kind: 'noAnswer', reason: 'sessionEnded' } satisfies Failure;
+  }
   await stampLastUpdate();
-  return complete;
+  return rows.map(({ credential }) => credential).filter(Boolean);
+}
+
+const asDataAddress = (photo: string) => {
+  const text = photo.replace(/[\r\n]/g, '');
+  return text.startsWith('data:image') ? text : `data:image/jpeg;base64,${text}`;
+};
+
+/** A member's photos as the server has them now. One that does not come is left out, and so stays as it is. */
+async function readPhotos({ credential, lastRefreshImageDate }: UserRow, signal: AbortSignal) {
+  const [photo, cropped] = await Promise.all([
+    exhibitionService.fetchImageProfile({
+      query: { credencial: credential, timestampDaUltimaAtualizacao: lastRefreshImageDate },
+      signal,
+    }),
+    exhibitionService.fetchCroppedProfileImage({ query: { credencial: [credential, credential] }, signal }),
+  ]);
+  const photos: UserChange = { credential };
+  if (photo.kind === 'accepted' && photo.data.foto?.fotoEmBase64) {
+    photos.imageProfile = asDataAddress(photo.data.foto.fotoEmBase64);
+    photos.lastRefreshImageDate = photo.data.foto.timestampDaUltimaAtualizacao;
+  }
+  if (cropped.kind === 'accepted' && cropped.data.foto?.fotoEmBase64) {
+    photos.croppedProfileImage = asDataAddress(cropped.data.foto.fotoEmBase64);
+  }
+  // A member without a photo is an answer too.
+  const complete = [photo, cropped].every(
+    (one) => one.kind === 'accepted' || (one.kind === 'refused' && one.status === 404),
+  );
+  return { photos, complete };
+}
+
+/** Gives whether every photo came. */
+async function syncPhotos() {
+  const { signal } = underWay.photos;
+  const answers = await Promise.all((await RealmHelper.getUserList()).map((row) => readPhotos(row, signal)));
+  unlessAborted(signal);
+  await RealmHelper.updateDataList(answers.map(({ photos }) => photos));
+  return answers.every(({ complete }) => complete);
 }
 
 const HOUR = 3_600_000;
 
-/** Good for an hour, unless something changes the records or a photo is missing: phones keep an app open for days. */
-const family = {
-  queryKey: ['family'],
-  queryFn: sync,
+/** A small answer, which may have changed at a desk or on another device: asked for whenever a screen shows it. */
+const people = { queryKey: ['family'], queryFn: syncPeople, staleTime: 0 };
+
+/** Large ones, good for an hour unless one is missing. */
+const photosOf = (credentials: number[] = []) => ({
+  queryKey: [...people.queryKey, 'photos', ...credentials],
+  queryFn: syncPhotos,
   staleTime: ({ state }: { state: { data?: boolean } }) => (state.data ? HOUR : 0),
-};
+});
 
 /**
- * Sees that the family group's stored records are current, asking the server when they may not be. The
- * records themselves come from `useRealm`, at once and offline too.
+ * Asks the server for the family group's records each time the screen comes to the front. The records themselves come
+ * from `useRealm`: those that are stored at once and offline too, newer ones when they are there.
  */
-export const useFamilySync = () => useQuery<boolean, Failure>(family);
+export function useFamilySync() {
+  const family = useQuery<number[], Failure>(people);
+  useQuery({ ...photosOf(family.data), enabled: !!family.data?.length });
+  useReadOnFocus(family);
+  return family;
+}
 
-/** Something changed the records that nobody looks at now: the next screen that needs them asks the server. */
-export const familyChanged = () =>
-  queryClient.invalidateQueries({ queryKey: family.queryKey, refetchType: 'none' });
-
-/** Asks the server now, after a change. Gives the failure, or nothing when the records are current. */
-export async function familySync(): Promise<Failure | undefined> {
-  underWay.abort();
-  underWay = new AbortController();
+async function readAnew(
+  what: keyof typeof underWay,
+  query: { queryKey: unknown[]; queryFn: () => Promise<unknown> },
+) {
+  underWay[what].abort();
+  underWay[what] = new AbortController();
+  await queryClient.cancelQueries({ queryKey: query.queryKey, exact: true });
   try {
-    await queryClient.cancelQueries({ queryKey: family.queryKey });
-    await queryClient.fetchQuery({ ...family, staleTime: 0 });
+    await queryClient.fetchQuery({ ...query, staleTime: 0 });
   } catch (failure) {
     return failure instanceof CancelledError
-      ? { kind: 'noAnswer', reason: 'cancelled' }
+      ? ({ kind: 'noAnswer', reason: 'cancelled' } satisfies Failure)
       : (failure as Failure);
   }
 }
 
-/** After a person's data were sent. What the server has taken stands here at once, before the records are read anew. */
-export async function keepChanges(answer: Answer, person: Person, changes: Partial<Person>) {
-  familySync();
-  if (answer.kind === 'accepted') await RealmHelper.updateDataList([userRow({ ...person, ...changes })]);
+/** Reads the records as the server has them now, without the photos. Gives the failure, or nothing. */
+export const readFamily = () => readAnew('people', people);
+
+/** The same with the photos, after one was changed. */
+export async function familySync() {
+  const failure = await readFamily();
+  const credentials = queryClient.getQueryData<number[]>(people.queryKey);
+  return failure || !credentials?.length ? failure : readAnew('photos', photosOf(credentials));
 }

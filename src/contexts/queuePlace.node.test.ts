@@ -44,6 +44,21 @@ test('a place is asked for at once, then at the interval, until it is released',
   expect(poll).toHaveBeenCalledTimes(6);
 });
 
+test('an entry without an answer is looked for before another one is sent', async () => {
+  const enter = vi.fn(async () => silent);
+  const answers = [silent, odd, waiting(2)];
+  const held = queuePlace({
+    enter,
+    poll: async () => answers.shift()!,
+    leave: async () => noAnswer,
+    interval: () => 4000,
+  });
+  // Nobody can say whether there is a place; then there is none; the next entry is lost too, but made.
+  expect(await held.enter()).toBe(silent);
+  expect(await held.enter()).toMatchObject({ step: 'waiting', position: 2 });
+  expect(enter).toHaveBeenCalledTimes(2);
+});
+
 test('nobody is asked while the screen is away, and one question is on its way at a time', async () => {
   const { promise, resolve } = Promise.withResolvers<QueueAnswer<Data>>();
   const { held, poll } = place([promise, waiting(1)]);

@@ -35,8 +35,10 @@ export function queueReducer<Data>(state: QueueState<Data>, event: Event<Data>):
   if (state.step !== 'entering' && state.step !== 'waiting') return state;
   if (heard.step === 'silent') return state;
   if (heard.step === 'odd') {
+    // Whoever has no place yet hears it from `enter`.
+    if (state.step === 'entering') return state;
     const odd = state.odd + 1;
-    return { ...state, odd, step: odd >= mostOdd ? 'lost' : state.step };
+    return { ...state, odd, step: odd >= mostOdd ? 'lost' : 'waiting' };
   }
   const { step, data = state.data } = heard;
   const position = 'position' in heard ? heard.position : undefined;
@@ -63,6 +65,8 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
   const store = createStore<QueueState<Data>>(() => entering);
   const send = (event: Event<Data>) => store.setState((state) => queueReducer(state, event), true);
   let asking = false;
+  /** An entry got no answer, so the place may be held. */
+  let unheard = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let watched = false;
 
@@ -84,8 +88,17 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
 
   return {
     store,
-    /** Gives the server's answer; after a silent one the place may exist all the same. */
-    enter: () => ask(options.enter),
+    /**
+     * Takes a place, and gives what the server says of it. After an entry without an answer it is asked first how the
+     * place stands, now and before another one is taken.
+     */
+    enter: async () => {
+      const held = unheard ? await ask(options.poll) : undefined;
+      if (held && held.step !== 'odd') return held;
+      const heard = await ask(options.enter);
+      unheard = heard?.step === 'silent';
+      return unheard ? ask(options.poll) : heard;
+    },
     /** Asks how the place stands, at once and then again and again, until the returned function is called. */
     watch: () => {
       watched = true;

@@ -43,17 +43,19 @@ export function sessionClock() {
 
 export type SessionClock = ReturnType<typeof sessionClock>;
 
+const secondsUntil = (endsAt = 0) => Math.max(0, Math.ceil((endsAt - Date.now()) / 1000));
+
 /** The whole seconds until a moment, and never less than 0; drawn anew with each of them. */
 export function useSecondsUntil(endsAt: number | undefined) {
-  const [now, setNow] = useState(Date.now);
+  const [seconds, setSeconds] = useState(() => secondsUntil(endsAt));
   useEffect(() => {
-    if (!endsAt) return;
-    const look = () => setNow(Date.now());
+    const look = () => setSeconds(secondsUntil(endsAt));
     look();
+    if (!endsAt) return;
     const timer = setInterval(look, 250);
     return () => clearInterval(timer);
   }, [endsAt]);
-  return Math.max(0, Math.ceil(((endsAt ?? 0) - now) / 1000));
+  return seconds;
 }
 
 const twoDigits = (count: number) => String(count).padStart(2, '0');

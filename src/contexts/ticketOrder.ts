@@ -1,9 +1,7 @@
-import { keyValue } from '#/platform/keyValue';
 import type { Answer } from '#/services/call';
 import { question, refresh, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
-import { keyStorage } from '#/utils/keyStorage';
 
 /** The open order, or null where the server says that there is none. */
 const activeOrder = question('ticketOrder', async (request): Promise<Answer<TicketOrder | null>> => {
@@ -27,6 +25,9 @@ export const useTicketOrder = () => useAnswer(activeOrder, plain);
 /** The same with the price categories, as the cart and the payment show it. */
 export const useCategorizedOrder = () => useAnswer(activeOrder, categorized);
 
+/** How the order stands at this moment. */
+export const readTicketOrder = () => activeOrder(plain);
+
 /** Reads both views of the order again, after something has changed it. */
 export const refreshTicketOrder = () => refresh(activeOrder);
 
@@ -37,7 +38,7 @@ const ATTEMPTS = 3;
  * some are still held: those of the `failed` sessions, or all of them when the order could not be read.
  */
 export async function returnTickets() {
-  const answer = await activeOrder(plain);
+  const answer = await readTicketOrder();
   if (answer.kind !== 'accepted') return { returned: false, failed: [] };
   const requests = answer.data ? returnRequests(answer.data) : [];
   const failed: typeof requests = [];
@@ -61,12 +62,8 @@ export async function returnTickets() {
 
 /** A return whose answer got lost may have been done all the same: the server knows. */
 async function stillHeld(requests: ReturnType<typeof returnRequests>) {
-  const answer = await activeOrder(plain);
+  const answer = await readTicketOrder();
   if (answer.kind !== 'accepted') return requests;
   const sessions = answer.data?.eventoSessao.map(({ codigoSessao }) => codigoSessao) ?? [];
   return requests.filter(({ session }) => sessions.includes(session));
 }
-
-/** Forgets when the purchase began and how often it was given more time. */
-export const resetSession = () =>
-  keyValue.remove(keyStorage.addTimeExtraShoppingCartCount, keyStorage.timeStarted);

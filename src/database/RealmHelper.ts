@@ -1,7 +1,9 @@
+import { otherPages } from '#/platform/otherPages';
 import { emit } from '#/utils/events';
 import { records } from './records';
 import {
   type credentialListItem,
+  personOf,
   type Rows,
   SchemaType,
   type Session,
@@ -20,27 +22,50 @@ async function rowsOf<T extends Table>(table: T): Promise<Rows[T]> {
   return held[table]!;
 }
 
+const nobody: Rows = { User: [], Session: [] };
+
+const isLoggedIn = () => !!held.Session?.length;
+
+/** Nobody is logged in here any more, whatever the device still stores. */
+function forget() {
+  Object.assign(held, nobody);
+  emit('familyStored');
+}
+
+/** Another page of this browser has ended this page's session, and may have begun one of its own. */
+function loseSession() {
+  if (!isLoggedIn()) return;
+  forget();
+  emit('sessionLost');
+}
+otherPages.onSession(loseSession);
+
 /** Changes wait for each other, since each begins with the rows that the last one left. */
 let last: Promise<unknown> = Promise.resolve();
 
-function change(make: () => Promise<Partial<Rows> | null>): Promise<boolean> {
+function change(make: () => Promise<Partial<Rows> | null>, evenAnothers = false): Promise<boolean> {
   const done = last.then(async () => {
-    try {
-      const rows = await make();
-      if (!rows) return false;
-      await records.replace(rows);
-      Object.assign(held, rows);
-      if (rows.User) emit('familyStored');
-      return true;
-    } catch {
+    const rows = await make().catch(() => null);
+    if (!rows) return false;
+    const stored = await records.replace(rows, evenAnothers).catch(() => 'failed');
+    if (!stored) {
+      loseSession();
       return false;
     }
+    // On a device that is full the family's records last until the app ends: the server has them.
+    if (stored === 'failed' && rows.Session) return false;
+    Object.assign(held, rows);
+    if (rows.Session) otherPages.tellSession();
+    if (rows.User) emit('familyStored');
+    return true;
   });
   last = done;
   return done;
 }
 
-const merged = (rows: UserRow[], changed: (Partial<UserRow> & Pick<UserRow, 'credential'>)[]) => {
+export type UserChange = Partial<UserRow> & Pick<UserRow, 'credential'>;
+
+const merged = (rows: UserRow[], changed: UserChange[]) => {
   const byCredential = new Map(rows.map((row) => [row.credential, row]));
   for (const row of changed) {
     byCredential.set(row.credential, { ...byCredential.get(row.credential), ...row } as UserRow);
@@ -54,7 +79,7 @@ const toItem = ({
   croppedProfileImage,
   lastRefreshImageDate,
 }: UserRow): credentialListItem => ({
-  user: JSON.parse(data),
+  user: personOf(data),
   imageProfile,
   croppedProfileImage,
   lastRefreshImageDate,
@@ -81,10 +106,13 @@ export const RealmHelper = {
 
   /** Begins a session, with nothing left of whoever was here before. */
   saveSession: (session: Session) =>
-    change(async () => ({ User: [], Session: [{ data: JSON.stringify(session) }] })),
+    change(async () => ({ User: [], Session: [{ data: JSON.stringify(session) }] }), true),
 
-  /** The session and the family group, together or not at all. */
-  deleteAll: () => change(async () => ({ User: [], Session: [] })),
+  /** The session and the family group, together or not at all. Those of another page's session stay. */
+  deleteAll: async () => (await change(async () => nobody)) || held.Session?.length === 0,
+
+  /** For a session that is of no use any more and can't be deleted. */
+  forget,
 
   /** One person's session for another's, with nothing of the first left; refused when the session has changed. */
   swapSession: (from: Session, to: Session) =>
@@ -94,30 +122,27 @@ export const RealmHelper = {
       return { User: [], Session: [{ data: JSON.stringify(to) }] };
     }),
 
-  /** Overwrites the given fields of the rows that are there, and adds the others. */
-  updateDataList: (rows: UserRow[]) =>
-    change(async () => ({ User: merged(await rowsOf(SchemaType.user), rows) })),
-
-  /** Puts the family group in the place of the stored one, as long as the session is still the same. */
+  /**
+   * Puts the family group in the place of the stored one, as long as the session is still the same. Who stays keeps
+   * the photos.
+   */
   replaceUsers: (rows: UserRow[], session: Session) =>
     change(async () => {
       const current = (await rowsOf(SchemaType.session))[0];
-      return current && JSON.parse(current.data).token === session.token ? { User: rows } : null;
+      if (!current || JSON.parse(current.data).token !== session.token) return null;
+      const before = await rowsOf(SchemaType.user);
+      const staying = before.filter(({ credential }) => rows.some((row) => row.credential === credential));
+      const User = merged(staying, rows);
+      const isSame = User.length === before.length && User.every(({ data }, i) => data === before[i]?.data);
+      return isSame ? {} : { User };
     }),
 
-  /** Only the photos of a member who is stored. */
-  updateImageProfile: ({
-    credential,
-    imageProfile,
-    croppedProfileImage,
-    lastRefreshImageDate,
-  }: Omit<UserRow, 'data'>) =>
+  /** Overwrites the given fields of those who are stored; who has gone meanwhile does not come back. */
+  updateDataList: (changes: UserChange[]) =>
     change(async () => {
       const rows = await rowsOf(SchemaType.user);
-      if (!rows.some((row) => row.credential === credential)) return null;
-      return {
-        User: merged(rows, [{ credential, imageProfile, croppedProfileImage, lastRefreshImageDate }]),
-      };
+      const there = changes.filter((one) => rows.some(({ credential }) => credential === one.credential));
+      return { User: merged(rows, there) };
     }),
 
   getUserList: async (): Promise<UserRow[]> => {

@@ -1,15 +1,19 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { on } from '#/utils/events';
 import { RealmHelper } from './RealmHelper';
 import { userRow } from './schemas';
 
 afterEach(() => RealmHelper.deleteAll());
 
-/** Everything that the browser keeps of the records. */
-async function stored(): Promise<unknown[]> {
-  const database = await new Promise<IDBDatabase>((resolve) => {
+const openStored = () =>
+  new Promise<IDBDatabase>((resolve) => {
     const opening = indexedDB.open('tolv');
     opening.onsuccess = () => resolve(opening.result);
   });
+
+/** Everything that the browser keeps of the records. */
+async function stored(): Promise<unknown[]> {
+  const database = await openStored();
   const all = database.transaction('sealed').objectStore('sealed').getAll();
   return new Promise((resolve) => {
     all.onsuccess = () => {
@@ -47,6 +51,25 @@ test('a session takes the place of the last one, and old answers change nothing 
   expect(await RealmHelper.swapSession(first, { credential: 3, token: 'third' })).toBe(false);
   expect(await RealmHelper.getUserList()).toEqual([]);
   expect(await RealmHelper.getSession()).toEqual(second);
+});
+
+test('the session that another page has begun meanwhile is left alone', async () => {
+  const maria = { credential: 1, token: 'maria' };
+  await RealmHelper.saveSession(maria);
+  const lost = vi.fn();
+  const stop = on('sessionLost', lost);
+  const another = { iv: new Uint8Array(12), data: new ArrayBuffer(1) };
+  const sealed = (await openStored()).transaction('sealed', 'readwrite').objectStore('sealed');
+  sealed.put(another, 'Session');
+
+  expect(await RealmHelper.replaceUsers([userRow({ credencial: 1 })], maria)).toBe(false);
+  expect(lost).toHaveBeenCalledOnce();
+  expect(await RealmHelper.getSession()).toBeNull();
+  expect(await RealmHelper.deleteAll()).toBe(true);
+  expect(await stored()).toContainEqual(another);
+  stop();
+  expect(await RealmHelper.saveSession(maria)).toBe(true);
+  expect(await stored()).not.toContainEqual(another);
 });
 
 test('a page without https keeps the session until it closes, and stores nothing', async () => {

@@ -53,7 +53,12 @@ export const records = {
   /**
    * A file that does not open may open at the next start, so reading leaves it alone. Whoever logs in or out
    * needs nothing of it: it makes room then.
+   *
+   * In a browser another page may have begun a session meanwhile. Its records are left alone, which gives false,
+   * unless they are to go as well.
    */
-  replace: async (rows: Partial<Rows>): Promise<void> =>
-    replaceRows(await database().catch(() => database(startAnew)), rows),
+  replace: async (rows: Partial<Rows>, _evenAnothers = false): Promise<boolean> => {
+    await replaceRows(await database().catch(() => database(startAnew)), rows);
+    return true;
+  },
 };

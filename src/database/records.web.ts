@@ -43,18 +43,31 @@ function database() {
   return opened;
 }
 
+/**
+ * The session that this page reads and writes for. Each sealing has an `iv` of its own, so another session is told by
+ * it without being opened, which a transaction would not wait for.
+ */
+let own: string | undefined;
+
+const sessionIn = async (store: IDBObjectStore) =>
+  String(((await request(store.get('Session'))) as Sealed | undefined)?.iv);
+
 export const records: typeof native = {
   async read<T extends Table>(table: T) {
-    if (!canSeal()) return [] as unknown as Rows[T];
+    const none = [] as unknown as Rows[T];
+    if (!canSeal()) return none;
     const { store, key } = await database();
-    const sealed = (await request(store('readonly').get(table))) as Sealed | undefined;
-    if (!sealed) return [] as unknown as Rows[T];
+    const content = store('readonly');
+    const session = await sessionIn(content);
+    own ??= session;
+    const sealed = (await request(content.get(table))) as Sealed | undefined;
+    if (!sealed || session !== own) return none;
     const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.data);
     return JSON.parse(new TextDecoder().decode(text));
   },
 
-  async replace(rows) {
-    if (!canSeal()) return;
+  async replace(rows, evenAnothers) {
+    if (!canSeal()) return true;
     const { database: file, key } = await database();
     const sealed = await Promise.all(
       Object.entries(rows).map(async ([table, content]) => {
@@ -67,10 +80,15 @@ export const records: typeof native = {
       }),
     );
     const transaction = file.transaction('sealed', 'readwrite');
-    for (const [table, content] of sealed) transaction.objectStore('sealed').put(content, table);
+    const content = transaction.objectStore('sealed');
+    const session = await sessionIn(content);
+    if (!evenAnothers && session !== (own ?? session)) return false;
+    for (const [table, rowsOfTable] of sealed) content.put(rowsOfTable, table);
     await new Promise<void>((resolve, reject) => {
       transaction.oncomplete = () => resolve();
       transaction.onabort = () => reject(transaction.error);
     });
+    own = String(sealed.find(([table]) => table === 'Session')?.[1].iv ?? session);
+    return true;
   },
 };

@@ -1,3 +1,5 @@
+import { withoutGaps } from '#/utils/withoutGaps';
+
 /** The tables of the encrypted records. */
 export const SchemaType = { user: 'User', session: 'Session' } as const;
 export type Table = (typeof SchemaType)[keyof typeof SchemaType];
@@ -45,6 +47,15 @@ export const userRow = (person: Person): UserRow => ({
   credential: Number(person.credencial ?? 0),
   data: JSON.stringify(person),
 });
+
+const lists = ['documentos', 'enderecos', 'filiacao', 'telefones'];
+
+/** A person's record as it is stored. Its lists are lists of records or absent, whatever the server sent. */
+export function personOf(data: string): Person {
+  const person = withoutGaps(JSON.parse(data) as Person);
+  for (const name of lists) if (!Array.isArray(person[name])) delete person[name];
+  return person;
+}
 
 /** A member has a credential number; everybody else with a session is a visitor. */
 export const isMember = (session: Pick<Session, 'credential'> | null | undefined) =>

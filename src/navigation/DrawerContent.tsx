@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '#/components/Icon';
+import { Plate } from '#/components/Plate';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { readLastUpdate, useLastUpdate } from '#/contexts/lastUpdate';
@@ -14,6 +14,7 @@ import { type DrawerEntry, drawerEntries, settingsEntries } from '#/navigation/d
 import { brightness } from '#/platform/brightness';
 import { appVersion } from '#/platform/device';
 import { clearNotificationFilter } from '#/screens/Notifications/subjects';
+import { featureOf } from '#/utils/features';
 import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -66,7 +67,11 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
 
   return (
     <ScrollView
-      contentContainerStyle={{ paddingTop: top + theme.space.l, paddingBottom: bottom + theme.space.l }}
+      contentContainerStyle={{
+        paddingHorizontal: theme.space.m,
+        paddingTop: top + theme.space.m,
+        paddingBottom: bottom + theme.space.m,
+      }}
     >
       <View style={styles.header}>
         <TolvText heading style={theme.text.title}>
@@ -85,7 +90,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
                 onPress={() => open(entry)}
                 style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
               >
-                <Icon name={entry.icon} />
+                <Plate feature={featureOf(entry.route)} icon={entry.icon} size={40} />
                 <TolvText style={styles.label}>{strings.drawerMenu[entry.id]}</TolvText>
               </Pressable>
             ))}
@@ -97,23 +102,21 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
 }
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: theme.space.l, paddingBottom: theme.space.m },
+  header: { paddingBottom: theme.space.s },
   small: { ...theme.text.small, color: '#6F5A4F' },
   group: {
-    marginHorizontal: 0,
     marginTop: theme.space.s,
     paddingTop: theme.space.s,
     borderTopWidth: 2,
-    borderColor: theme.colors.border,
+    borderColor: theme.colors.line,
   },
   entry: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: theme.space.l,
-    minHeight: 52,
-    paddingHorizontal: theme.space.l,
+    minHeight: theme.touch,
   },
-  pressed: { backgroundColor: theme.colors.pressed },
+  pressed: { opacity: 0.6 },
   label: { flex: 1 },
-  version: { paddingHorizontal: theme.space.l, paddingTop: theme.space.l },
+  version: { paddingTop: theme.space.s },
 });

@@ -5,22 +5,16 @@ import { setShowSnackbarData } from '#/store/actions';
 import { dispatch, useStore } from '#/store/store';
 import { theme } from '#/utils/theme';
 
-/** The app's short notice; today it only says that the device is offline. */
+/** The app's short notice; today it only says that the device is offline. It stands below the screen, which makes room. */
 export function GlobalSnackbar() {
   const { isVisible, content } = useStore((state) => state.snackbar);
   const { bottom } = useSafeAreaInsets();
+  if (!isVisible) return null;
   return (
-    <View style={[styles.place, { bottom: bottom + theme.space.m }]}>
-      <MessageBar
-        visible={isVisible}
-        text={content}
-        action="OK"
-        onHide={() => dispatch(setShowSnackbarData(false))}
-      />
+    <View style={[styles.place, { paddingBottom: bottom + theme.space.s }]}>
+      <MessageBar visible text={content} action="OK" onHide={() => dispatch(setShowSnackbarData(false))} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  place: { position: 'absolute', left: theme.space.m, right: theme.space.m, zIndex: 50 },
-});
+const styles = StyleSheet.create({ place: { padding: theme.space.s } });

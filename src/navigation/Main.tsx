@@ -1,7 +1,7 @@
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
@@ -9,6 +9,7 @@ import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
 import { checkRouteToValidateVisitor } from '#/contexts/visitorManager';
 import { connectSession } from '#/navigation/connectSession';
+import { drawerRoutes } from '#/navigation/drawerRoutes';
 import { GlobalSnackbar } from '#/navigation/GlobalSnackbar';
 import { RootNavigation } from '#/navigation/RootNavigation';
 import { rootRoutes } from '#/navigation/rootRoutes';
@@ -36,7 +37,9 @@ export default function Main({ start }: { start: string }) {
     <QueryClientProvider client={queryClient}>
       <RealmContextProvider>
         <TapGuard style={styles.fill}>
-          <Screens start={start} />
+          <View style={styles.screens}>
+            <Screens start={start} />
+          </View>
           <GlobalSnackbar />
           <DialogHost />
           <PickerFileDialog />
@@ -107,9 +110,8 @@ function LastBackKey({ container }: { container: Container }) {
  */
 async function loadAllScreens(start: string) {
   await whenIdle();
-  const { drawerRoutes } = await import('#/navigation/drawerRoutes');
   const routes = start === routesName.welcome ? [rootRoutes, drawerRoutes] : [drawerRoutes, rootRoutes];
-  const loads = routes.flat().map(([, { load }]) => load);
+  const loads = routes.flat().flatMap(([, { load }]) => load ?? []);
   const texts = Object.values(remoteFiles).map(({ builtIn }) => builtIn);
   for (const load of [...loads, ...texts]) {
     await whenIdle();
@@ -118,5 +120,6 @@ async function loadAllScreens(start: string) {
 }
 
 const styles = StyleSheet.create({
+  screens: { flex: 1 },
   fill: { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', backgroundColor: colors.white },
 });

@@ -28,7 +28,8 @@ test.each([
     [names.notificationSetup, /Recebimento/],
     [names.credentialList, 'PEDRO'],
     [names.credentialDetails, 'Titular'],
-    [names.scheduling, /Em breve/],
+    [names.scheduling, 'Tabernil com Restaurante'],
+    [names.ordersNavigator.navigatorName, 'Jardim das Palmeiras'],
   ] as const;
   for (const [screen, text] of screens) {
     go(names.drawerNavigation, { screen });

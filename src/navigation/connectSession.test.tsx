@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { RealmHelper } from '#/database/RealmHelper';
-import { logIn, openApp, see, startSandbox, tap } from '../../test/app';
+import { records } from '#/database/records';
+import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
 
 test.each([
   ['Agora não', 'Agendamento', true],
@@ -19,4 +20,29 @@ test.each([
   expect(!!(await RealmHelper.getSession())).toBe(stays);
   await familySync();
   await expect.element(alert).not.toBeInTheDocument();
+});
+
+test('a log-out in another page of the browser ends the session in this one too', async () => {
+  await openAppAs({ credencial: 123456 });
+  await tap('Abrir menu');
+  await tap('Dados do credenciado');
+  await expect.element(see('MARIA SILVA')).toBeVisible();
+  const other = new BroadcastChannel('session');
+  other.postMessage(null);
+  other.close();
+  await expect.element(see('Começar')).toBeVisible();
+  expect(document.body.innerHTML).not.toMatch(/MARIA|123456/);
+});
+
+test('a credential that went to another device leaves, also when its records can’t be deleted', async () => {
+  await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const broken = vi.spyOn(records, 'replace').mockRejectedValue(new Error('The device is full'));
+  onTestFinished(() => broken.mockRestore());
+  const session = await RealmHelper.getSession();
+  await logIn({ credencial: 123456 });
+  expect(await RealmHelper.getSession()).toEqual(session);
+  await familySync();
+  await expect.element(see(/outro dispositivo|outro aparelho/)).toBeVisible();
+  expect(await RealmHelper.getSession()).toBeNull();
 });

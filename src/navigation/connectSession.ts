@@ -1,7 +1,8 @@
 import { showDialog } from '#/components/dialogs';
 import { leaveAccount } from '#/components/leaveAccount';
 import { refreshVisitorData } from '#/contexts/visitorManager';
-import { endSession } from '#/services/endSession';
+import { RealmHelper } from '#/database/RealmHelper';
+import { endSession, forgetHere, forgetPerson } from '#/services/endSession';
 import { dateUtils } from '#/utils/dateUtils';
 import { on } from '#/utils/events';
 import { global } from '#/utils/global';
@@ -32,10 +33,18 @@ async function offerNewLogIn() {
 export function connectSession() {
   const stops = [
     on('sessionTaken', async ({ modelo, horarioEmMillis }) => {
-      if (!(await endSession())) return;
+      if (!(await endSession())) {
+        // The server takes nothing more from this session, so who can't be deleted must not stay in either.
+        RealmHelper.forget();
+        await forgetPerson();
+      }
       global.hasAnotherDeviceLogin = true;
       global.deviceName = modelo ?? '';
       global.accessDate = horarioEmMillis ? dateUtils.getDateMillis(horarioEmMillis) : '';
+      showOnly(routesName.welcome);
+    }),
+    on('sessionLost', () => {
+      forgetHere();
       showOnly(routesName.welcome);
     }),
     on('tokenRefused', offerNewLogIn),

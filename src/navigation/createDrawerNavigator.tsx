@@ -92,7 +92,12 @@ function SidePanel({
 
   if (!mounted) return null;
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents={open ? 'auto' : 'none'} {...away(!open)}>
+    <View
+      role="navigation"
+      style={StyleSheet.absoluteFill}
+      pointerEvents={open ? 'auto' : 'none'}
+      {...away(!open)}
+    >
       <Slide here={open} away={{ opacity: 0 }} style={styles.shade}>
         <Pressable
           style={styles.fill}

@@ -8,7 +8,8 @@ type User = Person | null;
 
 export type DrawerEntry = {
   id: keyof typeof strings.drawerMenu;
-  icon: IconName;
+  /** Absent: that of the feature it leads to. */
+  icon?: IconName;
   /** Who sees it. */
   shown: (user: User) => boolean;
   /** What the drawer shows afterwards, as its only screen. */
@@ -34,38 +35,39 @@ export const drawerEntries: DrawerEntry[][] = [
       route: routesName.homePage,
       params: { fromMenu: true, showMyTickets: false },
     },
-    { id: 'memberCredential', icon: 'id-card', shown: member, route: routesName.exhibition },
-    { id: 'visitorCredential', icon: 'id-card', shown: visitor, route: routesName.visitorExhibition },
-    { id: 'myOrders', icon: 'receipt-text', shown: anybody, route: routesName.ordersNavigator.navigatorName },
+    { id: 'memberCredential', shown: member, route: routesName.exhibition },
+    { id: 'visitorCredential', shown: visitor, route: routesName.visitorExhibition },
+    { id: 'myOrders', shown: anybody, route: routesName.ordersNavigator.navigatorName },
     {
       id: 'dermatologicalExam',
-      icon: 'stethoscope',
       shown: member,
       route: routesName.dermatologicalExamination,
       params: { fromMenu: true },
     },
   ],
   [
-    { id: 'scheduling', icon: 'calendar-days', shown: anybody, route: routesName.scheduling },
+    { id: 'scheduling', shown: anybody, route: routesName.scheduling },
     {
       id: 'inscription',
-      icon: 'graduation-cap',
       shown: anybody,
       route: routesName.activityInscriptionNavigator.navigatorName,
     },
     {
       id: 'tickets',
-      icon: 'ticket',
       shown: anybody,
       route: routesName.ticketsNavigator.navigatorName,
       params: { showMyTickets: false },
     },
-    { id: 'odontology', icon: 'tooth', shown: anybody, route: routesName.odontologyNavigator.navigatorName },
-    { id: 'payment', icon: 'credit-card', shown: anybody, route: routesName.paymentNavigator.navigatorName },
-    { id: 'selfAccreditation', icon: 'id-card', shown: mayAskForCredential },
+    { id: 'odontology', shown: anybody, route: routesName.odontologyNavigator.navigatorName },
+    { id: 'payment', shown: anybody, route: routesName.paymentNavigator.navigatorName },
+    {
+      id: 'selfAccreditation',
+      shown: mayAskForCredential,
+      route: routesName.selfAccreditationNavigator.navigatorName,
+    },
   ],
   [
-    { id: 'credentialData', icon: 'contact-round', shown: member, route: routesName.credentialList },
+    { id: 'credentialData', shown: member, route: routesName.credentialList },
     { id: 'visitorData', icon: 'circle-user-round', shown: visitor },
     { id: 'setup', icon: 'settings', shown: anybody },
     { id: 'terms', icon: 'file-text', shown: anybody, route: routesName.termsAndPolicies },
@@ -76,10 +78,12 @@ export const drawerEntries: DrawerEntry[][] = [
 
 /** The entries of the settings page. */
 export const settingsEntries = (user: User) =>
-  [
-    { label: 'Permissão de visualização', route: routesName.viewingPermission, shown: member },
-    { label: 'Notificações', route: routesName.notificationSetup, shown: member },
-    { label: 'Alterar senha', route: routesName.changePassword, shown: anybody },
-  ]
+  (
+    [
+      { icon: 'eye', label: 'Permissão de visualização', route: routesName.viewingPermission, shown: member },
+      { icon: 'bell', label: 'Notificações', route: routesName.notificationSetup, shown: member },
+      { icon: 'lock', label: 'Alterar senha', route: routesName.changePassword, shown: anybody },
+    ] as const
+  )
     .filter(({ shown }) => shown(user))
-    .map(({ label, route }) => ({ label, route }));
+    .map(({ icon, label, route }) => ({ icon, label, route }));

@@ -1,5 +1,6 @@
 import { featureFlags } from '#/config';
 import { type Route, screen, soon } from '#/navigation/route';
+import HomePage from '#/screens/Home/HomePage';
 import { routesName as names } from '#/utils/routesName';
 
 const editFlow = [
@@ -23,32 +24,24 @@ const editFlow = [
   'RequestDetails',
 ].map((name): Route => [name, soon]);
 
-/** The first to show, and so on its way as soon as the drawer is. */
-const homePage = screen(() => import('#/screens/Home/HomePage'));
-homePage.load();
-
 const holderViewDependents = screen(() => import('#/screens/HolderData/HolderViewDependents'));
 
-/** The screens of a logged-in person. */
+/** The screens of a logged-in person. A flow of several is one row: a module of ./flows, loaded as one piece. */
 export const drawerRoutes: Route[] = [
   [names.exhibition, screen(() => import('#/screens/Credential/Exhibition'))],
   [names.visitorExhibition, screen(() => import('#/screens/Credential/VisitorExhibition'))],
   [names.dermatologicalExamination, soon],
-  [names.scheduling, soon],
+  [names.scheduling, screen(() => import('#/screens/Booking/SchedulingList'))],
   [names.doScheduleActivities, soon],
   [names.doScheduleDates, soon],
   [names.doScheduleProtocol, soon],
   [names.doScheduleConfirmation, soon],
-  [names.mySchedules, soon],
-  [names.myScheduleDetails, soon],
-  [names.selectDependents, soon],
-  [names.myScheduleEditDependents, soon],
+  [names.mySchedules, screen(() => import('#/screens/Orders/MySchedules'))],
+  [names.myScheduleDetails, screen(() => import('#/screens/Orders/MyScheduleDetails'))],
+  [names.mealsNavigator.navigatorName, screen(() => import('#/navigation/flows/meals'))],
+  [names.myScheduleEditDependents, screen(() => import('#/screens/Meals/MyScheduleEditDependents'))],
   ...(featureFlags.ATIVAR_FLUXO_EDICAO ? editFlow : []),
   [names.credentialList, holderViewDependents],
-  [names.doScheduleUnits, soon],
-  [names.availableTimes, soon],
-  [names.queueFoods, soon],
-  [names.foodsConfirmSchedule, soon],
   [names.scheduleAttendanceAvailableUnits, soon],
   [names.scheduleAttendanceAvailableDates, soon],
   [names.scheduleAttendanceConfirmSchedule, soon],
@@ -60,9 +53,9 @@ export const drawerRoutes: Route[] = [
   [names.setup, screen(() => import('#/screens/Home/SubMenu'))],
   [names.notification, screen(() => import('#/screens/Notifications/NotificationList'))],
   [names.termsAndPolicies, screen(() => import('#/screens/Account/TermsAndPolicies'))],
-  [names.homePage, homePage],
+  [names.homePage, HomePage],
   [names.notificationFilter, screen(() => import('#/screens/Notifications/NotificationFilter'))],
-  [names.paymentNavigator.navigatorName, soon],
+  [names.paymentNavigator.navigatorName, screen(() => import('#/navigation/flows/payments'))],
   [names.schedulesNavigator.navigatorName, soon],
   [names.renovateCredential, soon],
   [names.extendCredential, soon],
@@ -73,7 +66,7 @@ export const drawerRoutes: Route[] = [
   [names.poolNavigator.navigatorName, soon],
   [names.poolNavigator.navigatorNameEdit, soon],
   [names.odontologyNavigator.navigatorName, soon],
-  [names.ticketsNavigator.navigatorName, soon],
+  [names.ticketsNavigator.navigatorName, screen(() => import('#/navigation/flows/tickets'))],
   [names.holderView.holderViewDependents, holderViewDependents],
-  [names.ordersNavigator.navigatorName, soon],
+  [names.ordersNavigator.navigatorName, screen(() => import('#/navigation/flows/orders'))],
 ];

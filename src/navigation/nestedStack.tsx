@@ -3,21 +3,24 @@ import { screenLayout } from '#/navigation/screenLayout';
 import { Stack } from '#/navigation/stack';
 
 /**
- * A flow of screens as one entry of a route table. It begins with its first row and is gone, with all that was
- * chosen in it, once it has been left.
+ * A flow of screens, as a module of ./flows and one row of a route table. It begins with its first row, which gets
+ * what the flow was opened with, and is gone, with all that was chosen in it, once it has been left. Its screens are
+ * imported as usual: whoever has begun a flow can end it, however the connection is.
  */
-export function nestedStack(routes: Route[]): Route[1] {
-  // biome-ignore lint/correctness/noComponentHookFactories: made once for each row of the route tables
-  const Nested = () => (
-    <Stack.Navigator initialRouteName={routes[0]![0]} screenLayout={screenLayout}>
-      {routes.map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
-      ))}
-    </Stack.Navigator>
-  );
-  const load = async () => {
-    await Promise.all(routes.map(([, component]) => component.load()));
-    return { default: Nested };
+export function nestedStack(routes: Route[]) {
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each flow
+  return function Nested({ route }: { route: { params?: object } }) {
+    return (
+      <Stack.Navigator initialRouteName={routes[0]![0]} screenLayout={screenLayout}>
+        {routes.map(([name, component], i) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            initialParams={i ? undefined : route.params}
+          />
+        ))}
+      </Stack.Navigator>
+    );
   };
-  return Object.assign(Nested, { load });
 }

@@ -1,10 +1,12 @@
 import { featureFlags } from '#/config';
+import DrawerNavigation from '#/navigation/DrawerNavigation';
 import { type Route, screen, soon } from '#/navigation/route';
+import Welcome from '#/screens/Login/Welcome';
 import { routesName as names } from '#/utils/routesName';
 
-/** The screens outside the drawer, and the drawer itself. */
+/** The screens outside the drawer, and the drawer itself. What a start can lead to is there with the table. */
 export const rootRoutes: Route[] = [
-  [names.welcome, screen(() => import('#/screens/Login/Welcome'))],
+  [names.welcome, Welcome],
   [names.pdf, screen(() => import('#/screens/Pdf/PDF'))],
   [
     names.login,
@@ -30,7 +32,7 @@ export const rootRoutes: Route[] = [
   [names.terms, screen(() => import('#/screens/FirstAccess/Terms'))],
   [names.dontAcceptTerms, screen(() => import('#/screens/FirstAccess/DontAcceptTerms'))],
   [names.acceptTerms, screen(() => import('#/screens/FirstAccess/AcceptTerms'))],
-  [names.drawerNavigation, screen(() => import('#/navigation/DrawerNavigation'))],
+  [names.drawerNavigation, DrawerNavigation],
   [names.credentialDetails, screen(() => import('#/screens/HolderData/CredentialDetails'))],
   [names.examMoreInfo, soon],
   [names.viewingPermission, screen(() => import('#/screens/Credential/ViewingPermission'))],

@@ -3,6 +3,10 @@ import { type ComponentType, use } from 'react';
 type Module = { default: ComponentType<any> };
 type Load = () => Promise<Module>;
 
+/** What a row of a route table shows. Without `load` it is there as soon as the table is. */
+type Screen = ComponentType<any> & { load?: Load };
+export type Route = [name: string, screen: Screen];
+
 /** Long enough for the failure to be shown. */
 const FORGOTTEN = 1000;
 
@@ -10,34 +14,30 @@ const FORGOTTEN = 1000;
  * A screen that is loaded when it is first drawn, or before by `load`. One that could not be loaded, as happens
  * in a browser without a connection, is asked for again when it is opened again.
  */
-export function screen(load: Load): ComponentType<any> & { load: Load } {
+export function screen(load: Load) {
   let loading: Promise<Module> | undefined;
-  let module: Module | undefined;
   const loaded = () => {
-    loading ??= load().then(
-      (result) => {
-        module = result;
-        return result;
-      },
-      (error) => {
+    if (loading) return loading;
+    const module = load();
+    module.then(
+      // React draws what says of itself that it is there. It would wait for any other promise, under a spinner
+      // that it keeps for at least 300 ms.
+      (value) => Object.assign(module, { status: 'fulfilled', value }),
+      () =>
         setTimeout(() => {
           loading = undefined;
-        }, FORGOTTEN);
-        throw error;
-      },
+        }, FORGOTTEN),
     );
-    return loading;
+    loading = module;
+    return module;
   };
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each row of the route tables
   const Screen = (props: object) => {
-    // To wait for what is there already would show a spinner for the 300 ms that React keeps one at least.
-    const { default: Component } = module ?? use(loaded());
+    const { default: Component } = use(loaded());
     return <Component {...props} />;
   };
   return Object.assign(Screen, { load: loaded });
 }
-
-export type Route = [name: string, component: ReturnType<typeof screen>];
 
 /** Features to come lead to one plain page that says so. */
 export const soon = screen(() => import('#/screens/Soon/Soon'));

@@ -5,7 +5,7 @@ type Props = { children: ReactNode; initialRouteName: string; screenLayout: any 
 
 type Stack = {
   Navigator: (props: Props) => ReactNode;
-  Screen: (props: { name: string; component: ComponentType<any> }) => ReactNode;
+  Screen: (props: { name: string; component: ComponentType<any>; initialParams?: object }) => ReactNode;
 };
 
 const native = createNativeStackNavigator();

@@ -1,18 +1,15 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, type ViewStyle } from 'react-native';
 
-/**
- * A colour that comes and goes over the whole parent, for ever: a credential that moves is no photo of one.
- * A drawing's own animation does not run here.
- */
-export function Pulse({ color }: { color: string }): ReactNode {
-  const [strength] = useState(() => new Animated.Value(0));
+/** A layer over the whole parent that comes and goes, for ever. */
+export function Pulse({ style }: { style: ViewStyle }): ReactNode {
+  const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const to = (toValue: number) =>
-      Animated.timing(strength, { toValue, duration: 5000, useNativeDriver: true });
-    const loop = Animated.loop(Animated.sequence([to(0.6), to(0)]));
+      Animated.timing(opacity, { toValue, duration: 5000, useNativeDriver: true });
+    const loop = Animated.loop(Animated.sequence([to(1), to(0)]));
     loop.start();
     return () => loop.stop();
-  }, [strength]);
-  return <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity: strength }]} />;
+  }, [opacity]);
+  return <Animated.View style={[StyleSheet.absoluteFill, style, { opacity }]} />;
 }

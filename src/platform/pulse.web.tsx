@@ -1,4 +1,18 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Pulse as Native } from './pulse';
 
-/** The browser runs the drawing's own animation. */
-export const Pulse: typeof Native = () => null;
+/** By the browser's own animation: it blends two pictures that are there, and draws nothing anew. */
+export const Pulse: typeof Native = ({ style }) => (
+  <View style={[StyleSheet.absoluteFill, style, styles.pulse]} />
+);
+
+const styles = StyleSheet.create({
+  pulse: {
+    animationKeyframes: [{ from: { opacity: 0 }, to: { opacity: 1 } }],
+    animationDuration: '5s',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+    // Slow enough for twelve pictures a second, which cost a fifth of sixty.
+    animationTimingFunction: 'steps(60)',
+  } as ViewStyle,
+});

@@ -13,7 +13,7 @@ export type Identification = {
   nome?: string;
   celular?: string | null;
   email?: string | null;
-  cpf?: string;
+  cpf?: string | null;
 };
 
 export type LogInAnswer = {

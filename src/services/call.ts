@@ -14,6 +14,10 @@ export type Answer<T = any> =
   | { kind: 'refused'; status: number; cod?: string; data: any }
   | { kind: 'noAnswer'; reason: 'connection' | 'timeout' | 'noSession' | 'sessionEnded' | 'cancelled' };
 
+/** No answer, or a server's failure: what was asked for may have been done all the same. */
+export const mayBeDone = (answer: Answer) =>
+  answer.kind === 'noAnswer' || (answer.kind === 'refused' && answer.status >= 500);
+
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type Api = 'member' | 'diningHall' | 'request' | 'ticketOffice' | 'static' | 'attendance' | 'postalCode';
 
@@ -110,7 +114,7 @@ async function call<T>(definition: Operation<T>['definition'], request: Request)
 
   for (let attempt = 0; ; attempt++) {
     const answer = await send<T>(definition, request, token, sessionSignal);
-    const failed = answer.kind === 'noAnswer' || (answer.kind === 'refused' && answer.status >= 500);
+    const failed = mayBeDone(answer);
     const final = answer.kind === 'noAnswer' && ['cancelled', 'sessionEnded'].includes(answer.reason);
     const last = attempt >= definition.repeats || (failed && !(await isConnected()));
     if (!failed || final || last) return judge(definition, token, answer);

@@ -22,6 +22,12 @@ export type DependentAvailability = {
   permiteAgendamentoPiscina: boolean;
 };
 
+/** Somebody of the holder's family, who goes to a meal or not. */
+export type BookingGroupMember = { nome: string; agendado: boolean } & Pick<
+  DependentAvailability,
+  'credencial' | 'idadeRestrita' | 'permiteAgendamento'
+>;
+
 /** Only the answer `true` opens the booking of meals. */
 export const verificaFuncionarioSede = operation<boolean>(
   config.TABERNIL_OLD_URL ? 'member' : 'diningHall',
@@ -53,7 +59,7 @@ export const scheduleFoodsService = {
     'diningHall',
     'GET api/agendamento-tabernil/listar-dependentes/{credencial}',
   ),
-  dependentsInvited: operation<{ credencial: number; agendado: boolean }[]>(
+  dependentsInvited: operation<BookingGroupMember[]>(
     'diningHall',
     'GET api/agendamento-tabernil/meus-agendamentos/{credencial}',
   ),

@@ -8,14 +8,19 @@ import { resetGlobal } from '#/utils/global';
 import { personalKeys } from '#/utils/keyStorage';
 import { log } from '#/utils/log';
 
-/** Everything of a person that is not in the records. */
-export async function forgetPerson() {
+/** Everything of a person that the running app holds beside the records. */
+export function forgetHere() {
   abortSessionRequests();
   queryClient.clear();
   resetGlobal();
+  emit('sessionEnded');
+}
+
+/** The same, and what the device keeps of it. */
+export async function forgetPerson() {
+  forgetHere();
   await keyValue.remove(...personalKeys);
   await deletePassingFiles().catch(() => log('Files that passed through the app could not be deleted'));
-  emit('sessionEnded');
 }
 
 /**

@@ -7,6 +7,7 @@ import { exhibitionService } from './credential';
 import { credentialRequest } from './credentialRequest';
 import { scheduleFoodsService, verificaFuncionarioSede } from './diningHall';
 import { NotificationService } from './notifications';
+import { paymentService } from './payments';
 import {
   type DayTimes,
   mySchedulesService,
@@ -24,6 +25,7 @@ import { VisitorService } from './visitor';
 let servers: Servers;
 beforeEach(async () => {
   servers = startSandbox();
+  servers.sandbox.state.booking.bookings = [];
   await logIn({ credencial: 123456 });
 });
 afterEach(() => vi.useRealTimers());
@@ -33,6 +35,7 @@ const services = {
   exhibitionService,
   credentialRequest,
   NotificationService,
+  paymentService,
   ViewingPermissionService,
   VisitorService,
   mySchedulesService: { mySchedulesService },
@@ -134,18 +137,17 @@ test('a family waits for its turn and books a meal together', async () => {
   const credenciais = [123456, 123457];
   const [unit] = await data(service.getUnits({ query: { lugares: 2 } }));
   const { uo } = unit!;
-  const { horarios } = await data(
-    service.getAvailableTimes({ query: { uo, credenciais: credenciais.join(',') } }),
-  );
-  const body = { credenciais, horarioId: (firstFree(horarios) as TimeSlot).id };
+  const times = () => service.getAvailableTimes({ query: { uo, credenciais: credenciais.join(',') } });
   const blocked = { kind: 'refused', cod: 'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO' };
-  expect(await service.finishScheduleFood({ body })).toMatchObject(blocked);
+  expect(await times()).toMatchObject(blocked);
 
   expect(await data(service.fetchQueue({ body: { unidade: uo, credenciais } }))).toMatchObject({
     status: 'ESPERA',
   });
   vi.useFakeTimers({ now: Date.now() + 30_000, toFake: ['Date'] });
   expect(await data(service.checkQueue({ query: { uo } }))).toMatchObject({ status: 'LIBERADO' });
+  const { horarios } = await data(times());
+  const body = { credenciais, horarioId: (firstFree(horarios) as TimeSlot).id };
   await data(service.finishScheduleFood({ body }));
   const people = await data(service.dependentsToInvite({ path: { credencial: 123456 } }));
   expect(people.filter(({ permiteAgendamento }) => !permiteAgendamento)).toHaveLength(2);

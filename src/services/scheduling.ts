@@ -66,7 +66,7 @@ export type MyScheduleItem = {
   data?: string | null;
 };
 
-type BookedMonth = {
+export type BookedMonth = {
   mes: number;
   agendamentos: { diaSemana: number; diaMes: number; atividades: MyScheduleItem[] }[];
 };
@@ -135,4 +135,15 @@ export const scheduleAttendanceService = {
   /** `data` is the day, a space and the time. */
   createSchedule: operation(desk, 'POST api/agendamento-uo/agendar'),
   deleteSchedule: operation(desk, 'DELETE api/agendamento-uo/agendar/{id}'),
+};
+
+/** Library, exhibitions and the like; days and times of the pool too. */
+export const ScheduleExposureService = {
+  /** Each kind lists its units under a path of its own. */
+  loadUnitsGeneric: <T>(path: string) => operation<T>('member', `GET ${path}`),
+  loadAvailableDates: operation<string[]>('member', 'GET api/agendamento-biblio-expo/datas-disponiveis'),
+  getDayTimesAvailable: operation<DayTimes>('member', 'GET api/agendamento-biblio-expo/unidades-horarios'),
+  doSchedule: operation('member', 'POST api/agendamento-biblio-expo/confirma-agendamento'),
+  /** `ids` is a list joined by commas: all of them are cancelled, or none. */
+  deleteSchedule: operation('member', 'DELETE api/agendamento-biblio-expo/excluir'),
 };

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { staticStore } from '../../sandbox/static';
+import { openSandbox } from '../../sandbox/testClient';
 import type { FieldRules } from './builtIn/editFields';
 import { fieldsByStep } from './fieldsByStep';
+import { fileContent } from './fileContent';
 import type { Forms } from './records';
 import { type FileName, remoteFiles } from './remoteFiles';
 
@@ -13,9 +14,9 @@ test.each(names)(
   '%s is served by the sandbox, and what is served and built in counts as the file',
   async (name) => {
     const { path, valid } = remoteFiles[name];
-    const route = staticStore.routes.find((one) => one.path === `lusquena/static/${path}`);
-    expect(valid(JSON.parse(JSON.stringify(route?.handle({} as any))))).toBe(true);
-    expect(valid(await builtInOf(name))).toBe(true);
+    const { data } = await openSandbox().ask(`GET estatico/lusquena/static/${path}`);
+    expect(fileContent(name, data)).toEqual(data);
+    expect(fileContent(name, await builtInOf(name))).toEqual(await builtInOf(name));
     for (const other of ['<html>Entrar na rede</html>', '', null, {}, { status: 'ok' }])
       expect(valid(other)).toBe(false);
   },

@@ -128,6 +128,18 @@ export const remoteFiles = {
     builtIn: () => import('./builtIn/clinicalExam'),
     atStart: true,
   }),
+  diningHallParameters: file({
+    path: 'config/geral/agendamento-tabernil-parametrizacao.json',
+    action: 'SET_BLOB_DINING_HALL_PARAMETERS',
+    valid: list,
+    builtIn: () => import('./builtIn/diningHallParameters'),
+  }),
+  poolParameters: file({
+    path: 'config/geral/agendamento-piscina.json',
+    action: 'SET_BLOB_POOL_PARAMETERS',
+    valid: list,
+    builtIn: () => import('./builtIn/poolParameters'),
+  }),
 
   // Credential requests
   formsMessages: file({
@@ -197,6 +209,13 @@ export const remoteFiles = {
     action: 'SET_BLOB_HOLIDAYS',
     valid: list,
     builtIn: () => import('./builtIn/holidays'),
+  }),
+
+  paymentMenu: file({
+    path: 'menu-app/pagamento.json',
+    action: 'SET_BLOB_PAYMENT_MENU',
+    valid: list,
+    builtIn: () => import('./builtIn/paymentMenu'),
   }),
 
   // The ticket office

@@ -87,6 +87,19 @@ test('an answer that is not the file changes nothing; an empty list is a list', 
   expect(store.getState().blobMessages).toEqual({ menuVisitorOptions: [] });
 });
 
+test('a malformed text hides no other, whether it comes or was stored', async () => {
+  const malformed = [null, 'x', { cod: 'A', titulo: 1, conteudos: [null, { id: 'texto1' }] }, ...renamed];
+  const kept = [{ cod: 'A', conteudos: [] }, ...renamed];
+  files = { 'mensagens/telas.json': malformed };
+  await start();
+  expect(store.getState().blobMessages).toEqual({ screens: kept });
+
+  files = {};
+  await keyValue.set('root', JSON.stringify({ screens: malformed }));
+  await start();
+  expect(store.getState().blobMessages).toEqual({ screens: kept });
+});
+
 test('what an older or broken image holds is taken file by file', async () => {
   await keyValue.set('root', JSON.stringify({ screens: renamed, general: '<html>', gone: [] }));
   await start();

@@ -6,6 +6,7 @@ import { keyValue } from '#/platform/keyValue';
 import { operation } from '#/services/call';
 import { on } from '#/utils/events';
 import { type Action, setShowSnackbarData, setSnackbarContentData } from './actions';
+import { fileContent } from './fileContent';
 import { type Content, type FileName, remoteFiles } from './remoteFiles';
 
 type State = {
@@ -54,7 +55,9 @@ export async function restore() {
   try {
     held = JSON.parse((await keyValue.get(STORED)) || 'null');
   } catch {}
-  const kept = files.filter(([name, { valid }]) => valid(held?.[name])).map(([name]) => [name, held?.[name]]);
+  const kept = files
+    .map(([name]) => [name, fileContent(name, held?.[name])] as const)
+    .filter(([, content]) => content);
   store.setState(({ blobMessages }) => ({
     blobMessages: { ...Object.fromEntries(kept), ...blobMessages },
     restored: true,
@@ -93,13 +96,14 @@ export function refresh<N extends FileName>(name: N): Promise<Content<N> | null>
 }
 
 async function fetchFile(name: FileName) {
-  const { path, valid, action } = remoteFiles[name];
+  const { path, action } = remoteFiles[name];
   const answer = await operation('static', `GET lusquena/static/${path}`)();
-  if (answer.kind !== 'accepted' || !valid(answer.data)) return null;
+  const content = answer.kind === 'accepted' ? fileContent(name, answer.data) : undefined;
+  if (!content) return null;
   // The same content again would only be drawn and written again.
-  if (JSON.stringify(answer.data) !== JSON.stringify(store.getState().blobMessages[name]))
-    dispatch({ type: action, payload: answer.data });
-  return answer.data;
+  if (JSON.stringify(content) !== JSON.stringify(store.getState().blobMessages[name]))
+    dispatch({ type: action, payload: content });
+  return content;
 }
 
 on('offline', () => {

@@ -26,7 +26,7 @@ afterEach(() => {
 
 test('a look-up takes the organisation’s text, then the built-in one, without asking', async () => {
   expect((await getBlobGeneral('COD_CPF_INVALIDO')).messageDescription).toBe('CPF inválido');
-  setFile('GENERAL', [null, { cod: 'COD_CPF_INVALIDO', titulo: 'Confira<BR />o CPF' }]);
+  setFile('GENERAL', [{ cod: 'COD_CPF_INVALIDO', titulo: 'Confira<BR />o CPF' }]);
   expect(await getBlobGeneral('COD_CPF_INVALIDO')).toMatchObject({ title: 'Confira\no CPF' });
   expect((await getBlobGeneral('COD_CPF_NAO_ENCONTRADO')).title).toBe('CPF não encontrado');
   expect(ask).not.toHaveBeenCalled();

@@ -26,9 +26,7 @@ export async function contentOf<N extends FileName>(name: N): Promise<Content<N>
 /** The first record with a code, in a list or in a file of labels. */
 export function findText(content: any, cod: string | number): TextRecord | undefined {
   const list: unknown = content?.etiquetas ?? content;
-  return Array.isArray(list)
-    ? list.find((record) => record && String(record.cod) === String(cod))
-    : undefined;
+  return Array.isArray(list) ? list.find((record) => String(record.cod) === String(cod)) : undefined;
 }
 
 /** Looks in the file as it last came, then among the built-in texts: the file may lack what this version needs. */
@@ -92,13 +90,18 @@ export async function getUnitInstruction(name: 'attendanceCentral' | 'clinicalEx
   return (await contentOf(name)).find((instruction) => String(instruction.uo) === String(uo));
 }
 
+const fieldOf = (record: TextRecord | undefined, id: string) => {
+  const field = record?.[id];
+  return typeof field === 'string' ? field : undefined;
+};
+
 const textOf = (record: TextRecord | undefined, id: string) =>
   record?.conteudos?.find((entry) => entry.id === id)?.conteudo ??
-  (record?.[id] as string | undefined) ??
+  fieldOf(record, id) ??
   (id === 'texto1' ? record?.conteudo : undefined);
 
 const buttonOf = (record: TextRecord | undefined, id: string) =>
-  record?.botoes?.find((entry) => entry.id === id)?.texto ?? (record?.[id] as string | undefined);
+  record?.botoes?.find((entry) => entry.id === id)?.texto ?? fieldOf(record, id);
 
 /**
  * The words of a screen, there at once and never blank: what the organisation's record lacks comes from the

@@ -10,9 +10,12 @@ import { builtInOf } from './texts';
 export function useRemoteFile<N extends FileName>(name: N): Content<N> | undefined {
   const stored = useStore(({ blobMessages }) => blobMessages[name] as Content<N> | undefined);
   const [builtIn, setBuiltIn] = useState<Content<N>>();
+  const missing = !stored;
   useEffect(() => {
     refresh(name);
-    builtInOf(name).then(setBuiltIn, () => {});
   }, [name]);
+  useEffect(() => {
+    if (missing) builtInOf(name).then(setBuiltIn, () => {});
+  }, [name, missing]);
   return stored ?? builtIn;
 }

@@ -1,3 +1,5 @@
+import { money } from '#/utils/money';
+
 type Text = string | null | undefined;
 
 type SocialNames = {
@@ -67,7 +69,7 @@ export const StringUtils = {
   formatCurrency: (price: { VALOR?: number | string }) => {
     const amount = Number(price.VALOR ?? 0);
     if (!(amount > 0)) return 'Gratuito';
-    return `Valor: R$ ${(Math.round((amount + Number.EPSILON) * 100) / 100).toFixed(2).replace('.', ',')}`;
+    return `Valor: ${money(amount)}`;
   },
 
   /** The name a person goes by: affective before social before civil, name and surname each by itself. */

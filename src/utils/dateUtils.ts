@@ -18,6 +18,7 @@ const fields: Record<string, (date: Date) => string> = {
   HH: (date) => pad(date.getHours()),
   H: (date) => String(date.getHours()),
   mm: (date) => pad(date.getMinutes()),
+  ss: (date) => pad(date.getSeconds()),
   EEEEEE: (date) => weekdays[date.getDay()]!.toLowerCase(),
   EEE: (date) => weekdays[date.getDay()]!.toLowerCase(),
   E: (date) => weekdays[date.getDay()]!.toLowerCase(),
@@ -89,13 +90,11 @@ export const dateUtils = {
     return today.getFullYear() - birth.getFullYear() - (hadBirthday ? 0 : 1);
   },
 
-  /** Whole days from the first to the second: calendar days between two days, full days between two times. */
+  /** Whole days from the first to the second: full days between two times, calendar days where one is a day. */
   calculateDifferenceBetweenInDays: (date1: DateInput, date2: DateInput) => {
     const [from, to] = [readDate(date1), readDate(date2)];
     if (!from || !to) return undefined;
-    const areDays = [date1, date2].every((date) => typeof date === 'string' && date.length === 10);
-    return areDays
-      ? (midnight(to) - midnight(from)) / DAY
-      : Math.floor((to.getTime() - from.getTime()) / DAY);
+    const isDay = [date1, date2].some((date) => typeof date === 'string' && date.length === 10);
+    return isDay ? (midnight(to) - midnight(from)) / DAY : Math.floor((to.getTime() - from.getTime()) / DAY);
   },
 };

@@ -13,6 +13,15 @@ test.each([
 });
 
 test.each([
+  ['a day from now on', new Date('2026-12-23T15:00:00-03:00'), '2026-12-30', 7],
+  ['that day', new Date('2026-12-30T15:00:00-03:00'), '2026-12-30', 0],
+  ['the day after', new Date('2026-12-31T01:00:00-03:00'), '2026-12-30', -1],
+  ['two times', '2026-12-23T15:00:00-03:00', '2026-12-25T03:00:00-03:00', 1],
+])('days until %s', (_, from, to, days) => {
+  expect(dateUtils.calculateDifferenceBetweenInDays(from, to)).toBe(days);
+});
+
+test.each([
   ['2026-07-14T23:59:00-03:00', 35],
   ['2026-07-15T00:01:00-03:00', 36],
 ])('a birthday begins at midnight here (%s)', (now, age) => {

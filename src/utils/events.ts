@@ -8,6 +8,8 @@ export type AppEvents = {
   sessionEnded: undefined;
   /** The server says that this session's credential logged in on another device. */
   sessionTaken: { modelo?: string; horarioEmMillis?: number };
+  /** Another page of this browser has logged this one's person out. */
+  sessionLost: undefined;
   /** The server does not know this session's token any more. */
   tokenRefused: undefined;
   /** The visitor's registration has become a credential. */

@@ -10,8 +10,9 @@ export const keyStorage = {
   mapInstruction: 'mapInstruction',
   addTimeExtraShoppingCartCount: 'addTimeExtraShoppingCartCount',
   timeStarted: 'timeStarted',
-  paymentMethods: 'paymentMethods',
   cardFlags: 'cardFlags',
+  openPayment: 'openPayment',
+  openTicketPayment: 'openTicketPayment',
 } as const;
 
 export type StorageKey = keyof typeof keyStorage;
@@ -24,6 +25,7 @@ export const personalKeys: StorageKey[] = [
   'schedulyType',
   'addTimeExtraShoppingCartCount',
   'timeStarted',
-  'paymentMethods',
   'cardFlags',
+  'openPayment',
+  'openTicketPayment',
 ];

@@ -68,7 +68,7 @@ export const isPage = (text: string) => /<(p|div|ul|ol|table|body|h\d)\b/i.test(
 /** An address as it stands in a text, without the quotes and backslashes that some texts leave around it. */
 const addressIn = (attributes: string) => {
   const found = /\bhref\s*=\s*(\\?"[^"]*"|\\?'[^']*'|[^\s>]+)/i.exec(attributes)?.[1];
-  return found && decodeEntities(found.replace(/^[\\"']+|[\\"']+$/g, '')).trim();
+  return found && decodeEntities(found.replace(/^[\\"']+|[\\"']+$|\\(?=\/)/g, '')).trim();
 };
 
 /** Reads HTML of any quality: a tag that nobody closes ends with the text. */
@@ -77,7 +77,12 @@ export function parseMarkup(html: string): Markup[] {
   const open: { tag: string; children: Markup[] }[] = [{ tag: '', children: root }];
   const add = (piece: Markup) => open.at(-1)!.children.push(piece);
 
-  const text = html.replace(silent, '').replace(/(<br\b[^<>]*>)\s+/gi, '$1');
+  const text = html
+    .replace(silent, '')
+    .replace(/(<br\b[^<>]*>)\s+/gi, '$1')
+    // A link is its words, without the blanks around them.
+    .replace(/(<a\b[^<>]*>)\s+/gi, ' $1')
+    .replace(/\s+<\/a\s*>/gi, '</a> ');
   for (const part of text.split(/(<\/?[a-z][^<>]*>)/i)) {
     const found = /^<(\/?)([a-z][a-z0-9]*)([^<>]*)>$/i.exec(part);
     if (!found) {

@@ -5,11 +5,31 @@ export const masks = {
   mobile: '(99) 99999-9999',
   landline: '(99) 9999-9999',
   cep: '99999-999',
+  /** Of a card. */
+  expiry: '99/99',
+};
+
+/** A number's area code and its own digits: what address books put before them for calls from afar is left out. */
+function phoneDigits(text: string) {
+  const digits = text.replace(/\D/g, '');
+  const fromAbroad = text.trim().startsWith('+') || digits.length > 12;
+  if (fromAbroad) return digits.replace(/^55/, '');
+  return digits.length > 11 ? digits.replace(/^0/, '') : digits;
+}
+
+const isPhoneMask = (mask: string) => /^\(?99\)? 9/.test(mask);
+
+/** People and phones write the year of a card with four digits too: "03/203" goes on as "03/3". */
+const expiryDigits = (text: string) => text.replace(/\D/g, '').replace(/^(\d\d)20(?=\d)/, '$1');
+
+const digitsFor = (mask: string, text: string) => {
+  if (isPhoneMask(mask)) return phoneDigits(text);
+  return mask === masks.expiry ? expiryDigits(text) : text.replace(/\D/g, '');
 };
 
 /** Writes the digits of a text into a mask, as far as they go. */
 export function applyMask(mask: string, text: string) {
-  const digits = text.replace(/\D/g, '');
+  const digits = digitsFor(mask, text);
   let shown = '';
   let used = 0;
   for (const character of mask) {
@@ -20,5 +40,4 @@ export function applyMask(mask: string, text: string) {
 }
 
 /** A phone number of ten digits or eleven, as it is written. */
-export const phoneMask = (text: string) =>
-  text.replace(/\D/g, '').length === 10 ? masks.landline : masks.mobile;
+export const phoneMask = (text: string) => (phoneDigits(text).length === 10 ? masks.landline : masks.mobile);

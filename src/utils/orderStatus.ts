@@ -50,3 +50,12 @@ const statuses: Record<string, Status> = {
 /** What the state of a request means to the person; without one, the credential can be renewed. */
 export const orderStatus = (situacao?: string): Status =>
   statuses[situacao?.toLowerCase() ?? ''] ?? { label: 'Renovar', next: 'renew' };
+
+const kinds: Record<string, string> = {
+  CREDENCIAMENTO: 'Pedido de credencial',
+  RENOVACAO: 'Pedido de renovação',
+  EDICAO: 'Pedido de alteração dos dados',
+};
+
+/** What was asked for: a state alone does not say what was denied. */
+export const orderName = ({ tipoPedido }: OpenOrder) => kinds[tipoPedido ?? ''] ?? 'Pedido';

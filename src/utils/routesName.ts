@@ -56,14 +56,9 @@ export const routesName = {
     'doScheduleDates',
     'doScheduleProtocol',
     'doScheduleConfirmation',
-    'doScheduleUnits',
-    'availableTimes',
-    'queueFoods',
     'setup',
     'notification',
     'termsAndPolicies',
-    'selectDependents',
-    'foodsConfirmSchedule',
     'myScheduleEditDependents',
     'homePage',
     'notificationFilter',
@@ -72,6 +67,10 @@ export const routesName = {
   exhibition: 'exhibitionPager',
   extendCredential: 'ExtendCredential',
   // Nested stacks of the drawer
+  mealsNavigator: {
+    navigatorName: 'mealsNavigator',
+    ...same('selectDependents', 'doScheduleUnits', 'queueFoods', 'availableTimes', 'foodsConfirmSchedule'),
+  },
   schedulesNavigator: {
     navigatorName: 'schedulesNavigator',
     ...same(

@@ -6,6 +6,8 @@ export const strings = {
   requestError: {
     title: 'Ocorreu um erro!',
     unavailableService: 'Ocorreu um erro ao solicitar o seu pedido. Por favor, tente novamente',
+    /** As the booking screens write it. */
+    bookingFailed: 'Ocorreu um erro ao solicitar o seu pedido, Por favor, tente novamente',
     offlineDevice: 'Você está sem conexão com a Internet. Verifique suas configurações e tente novamente.',
   },
   messagesDialog: { actionButtonContinue: 'Continuar' },

@@ -2,11 +2,11 @@ import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import type { Focusable } from '#/components/form/useForm';
-import { Icon } from '#/components/Icon';
 import { useFocusable } from '#/components/ScrollBody';
+import { Tick } from '#/components/Tick';
 import { TolvText } from '#/components/tolvText';
 import { spaceKey } from '#/platform/spaceKey';
-import { colors } from '#/utils/colors';
+import { tapAnswered } from '#/utils/doubleTap';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -21,13 +21,16 @@ type Props = {
 };
 
 export function CheckBox({ label, checked, onChange, disabled, error, children, ref }: Props) {
-  const box = useFocusable(ref);
-  const toggle = () => onChange(!checked);
+  const { frame, control } = useFocusable(ref);
+  const toggle = () => {
+    tapAnswered();
+    onChange(!checked);
+  };
   return (
-    <FieldFrame error={error}>
+    <FieldFrame ref={frame} error={error}>
       <View style={styles.row}>
         <Pressable
-          ref={box}
+          ref={control}
           role="checkbox"
           aria-checked={checked}
           aria-disabled={disabled}
@@ -37,11 +40,7 @@ export function CheckBox({ label, checked, onChange, disabled, error, children, 
           {...(!disabled && spaceKey(toggle))}
           style={({ pressed }) => [styles.box, !children && styles.whole, pressed && styles.pressed]}
         >
-          <Icon
-            name={checked ? 'square-check' : 'square'}
-            size={28}
-            color={disabled ? theme.colors.muted : colors.black}
-          />
+          <Tick checked={checked} color={disabled ? theme.colors.muted : undefined} />
           <TolvText style={styles.label}>{label}</TolvText>
         </Pressable>
         {children}
@@ -55,7 +54,7 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: theme.space.s,
+    gap: theme.gap,
     minHeight: theme.touch,
     flexShrink: 1,
   },

@@ -1,29 +1,37 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Announced } from '#/components/ScrollBody';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { RichText } from '#/components/RichText';
+import { useReveal } from '#/components/ScrollBody';
 import { TolvText } from '#/components/tolvText';
 import { theme } from '#/utils/theme';
 
-/** Around every form field: what it is called above, what is wrong below. */
-export function FieldFrame({
-  label,
-  error,
-  children,
-}: {
+type Props = {
   label?: string;
+  /** It may hold links. */
   error?: string;
+  focused?: boolean;
+  ref?: RefObject<HostInstance | null>;
   children: ReactNode;
-}) {
+};
+
+/** Around every form field: what it is called above, what is wrong below. All of it comes into sight together. */
+export function FieldFrame({ label, error, focused = false, ref, children }: Props) {
+  const own = useRef<HostInstance>(null);
+  const frame = ref ?? own;
+  const reveal = useReveal();
+  const wrong = !!error;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it gets the focus or turns wrong
+  useEffect(() => {
+    if (wrong || focused) reveal(frame.current, focused);
+  }, [wrong, focused]);
   return (
-    <View style={styles.field}>
-      {!!label && <TolvText style={styles.label}>{label}</TolvText>}
+    <View ref={frame} style={styles.field}>
+      {!!label && <TolvText>{label}</TolvText>}
       {children}
-      {!!error && (
-        <Announced>
-          <TolvText live style={styles.error}>
-            {error}
-          </TolvText>
-        </Announced>
+      {wrong && (
+        <View role="alert" aria-live="polite">
+          <RichText style={styles.error}>{error}</RichText>
+        </View>
       )}
     </View>
   );
@@ -31,6 +39,5 @@ export function FieldFrame({
 
 const styles = StyleSheet.create({
   field: { gap: theme.space.xs },
-  label: theme.text.body,
-  error: { ...theme.text.body, color: theme.colors.error },
+  error: { color: theme.colors.bad },
 });

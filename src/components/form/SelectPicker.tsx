@@ -35,16 +35,16 @@ export function SelectPicker(props: Props) {
     error,
     ref,
   } = props;
-  const box = useFocusable(ref);
+  const { frame, control } = useFocusable(ref);
   const [open, setOpen] = useState(false);
   const held = value ?? '';
   const chosen =
     options.find((option) => sameText(option.label, held)) ??
     options.find((option) => sameText(option.value, held));
   return (
-    <FieldFrame label={label} error={error}>
+    <FieldFrame ref={frame} label={label} error={error}>
       <Pressable
-        ref={box}
+        ref={control}
         role="button"
         aria-label={`${label}: ${chosen?.label ?? placeholder}`}
         aria-expanded={open}
@@ -56,7 +56,10 @@ export function SelectPicker(props: Props) {
         <TolvText style={[styles.text, !chosen && styles.placeholder]}>
           {chosen?.label ?? placeholder}
         </TolvText>
-        <Icon name="chevron-down" color={disabled ? theme.colors.muted : colors.black} />
+        <Icon
+          name={disabled ? 'lock' : 'chevron-down'}
+          color={disabled ? theme.colors.muted : colors.black}
+        />
       </Pressable>
       <BottomSheet visible={open} title={label} onClose={() => setOpen(false)}>
         <RadioGroup
@@ -81,11 +84,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: theme.space.m,
     paddingVertical: theme.space.s,
     borderWidth: 1,
-    borderColor: colors.placeholder,
-    borderRadius: theme.radius.small,
+    borderColor: theme.colors.muted,
+    borderRadius: theme.radius.field,
   },
-  wrong: { borderColor: theme.colors.error },
-  disabled: { backgroundColor: theme.colors.surface },
+  wrong: { borderColor: theme.colors.bad, borderWidth: 2, margin: -1 },
+  disabled: { backgroundColor: theme.colors.grey, borderColor: theme.colors.grey },
   text: { ...theme.text.large, flex: 1 },
   placeholder: { color: theme.colors.muted },
 });

@@ -27,7 +27,7 @@ export function Switch({ label, checked, onChange, disabled }: Props) {
         value={checked}
         disabled={disabled}
         onValueChange={onChange}
-        trackColor={{ true: theme.colors.success, false: colors.placeholder }}
+        trackColor={{ true: theme.colors.done, false: colors.placeholder }}
         thumbColor={colors.white}
         {...inBrowsers}
       />

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { FieldFrame } from '#/components/form/FieldFrame';
+import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
 import { keepCaret } from '#/platform/caret';
 import { colors } from '#/utils/colors';
@@ -64,7 +65,7 @@ export function TextField({
   };
   const noCapitals = secret || keyboard === 'email-address';
   return (
-    <FieldFrame label={label} error={error}>
+    <FieldFrame label={label} error={error} focused={focused}>
       <View
         style={[styles.line, focused && styles.focused, !!error && styles.wrong, disabled && styles.disabled]}
       >
@@ -97,6 +98,7 @@ export function TextField({
           selectionColor={colors.danubeBlue}
           style={[styles.input, multiline && styles.multiline, disabled && styles.disabledText]}
         />
+        {disabled && <Icon name="lock" color={theme.colors.muted} />}
         {secret && (
           <IconButton
             icon={shown ? 'eye' : 'eye-off'}
@@ -116,13 +118,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 52,
     borderWidth: 1,
-    borderColor: colors.placeholder,
-    borderRadius: theme.radius.small,
+    borderColor: theme.colors.muted,
+    borderRadius: theme.radius.field,
     backgroundColor: colors.white,
   },
   focused: { borderColor: colors.black, borderWidth: 2, margin: -1 },
-  wrong: { borderColor: theme.colors.error },
-  disabled: { backgroundColor: theme.colors.surface, borderColor: theme.colors.border },
+  wrong: { borderColor: theme.colors.bad, borderWidth: 2, margin: -1 },
+  disabled: { backgroundColor: theme.colors.grey, borderColor: theme.colors.grey, paddingRight: theme.gap },
   disabledText: { color: theme.colors.muted },
   input: {
     ...theme.text.large,

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { Foot } from '#/components/Foot';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
 import { Screen } from '#/components/Screen';
@@ -73,7 +74,9 @@ export default function ChangePassword() {
         autoComplete="new-password"
         onSubmit={confirm.press}
       />
-      <TolvButton title={words.button} loading={confirm.busy} onPress={confirm.press} />
+      <Foot>
+        <TolvButton title={words.button} loading={confirm.busy} onPress={confirm.press} />
+      </Foot>
     </Screen>
   );
 }

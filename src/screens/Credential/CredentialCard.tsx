@@ -1,28 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { Barcode } from '#/components/Barcode';
-import { LoadingCover } from '#/components/LoadingCover';
-import { MemberPhoto } from '#/components/MemberPhoto';
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
-import { familySync } from '#/contexts/familySync';
 import type { useScienceTerm } from '#/contexts/openOrder';
 import type { credentialListItem } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
-import { toast } from '#/platform/toast';
+import { ChangeablePhoto } from '#/screens/Credential/ChangeablePhoto';
+import { CredentialCode } from '#/screens/Credential/CredentialCode';
 import { ExpirationStripe } from '#/screens/Credential/ExpirationStripe';
-import { PhotoCropper } from '#/screens/Credential/PhotoCropper';
 import { RenewBox } from '#/screens/Credential/RenewBox';
 import { renewalAction } from '#/screens/Credential/renewalAction';
 import { TermBox } from '#/screens/Credential/TermBox';
-import { useValidityLabel } from '#/screens/Credential/useValidityLabel';
-import { exhibitionService } from '#/services/credential';
-import { colors } from '#/utils/colors';
 import { dateUtils } from '#/utils/dateUtils';
-import { fonts } from '#/utils/fonts';
 import { keyStorage } from '#/utils/keyStorage';
 import type { OpenOrder } from '#/utils/orderStatus';
-import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -36,9 +27,7 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
   const { user } = member;
   const navigation = useNavigation();
   const scroll = useRef<ScrollViewInstance>(null);
-  const validity = useValidityLabel(user.abrangencia);
-  const [cropping, setCropping] = useState(false);
-  const [saving, setSaving] = useState(false);
+  const { height, fontScale } = useWindowDimensions();
   const [termOpen, setTermOpen] = useState(false);
 
   const own = !!user.ehPrincipal;
@@ -47,6 +36,9 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
   const isSender =
     user.ehTitular && user.nomeDoCredenciado?.toUpperCase().includes(term?.nomeTitular?.toUpperCase() ?? '');
   const showTerm = own && !!term && !isSender;
+  const mayRenew = own && user.permiteRenovacaoCredencial && !user.validadeExpirada;
+  // The face and the code in sight at once, also below a box or on a small phone.
+  const beside = mayRenew || showTerm || height / fontScale < 700;
 
   useEffect(() => {
     if (own && !user.validadeExpirada) keyValue.set(keyStorage.orderTermAccepted, '');
@@ -55,86 +47,56 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
   const renew = () =>
     renewalAction({ user, order, navigation, openTerm: showTerm ? () => setTermOpen(true) : undefined });
 
-  const savePhoto = async (foto: string) => {
-    setCropping(false);
-    setSaving(true);
-    const { credencial } = user;
-    const answer = await exhibitionService.updateCroppedImageProfile({
-      query: { credencial },
-      body: { credencial, foto },
-    });
-    await familySync();
-    setSaving(false);
-    if (answer.kind !== 'accepted') toast(strings.requestError.unavailableService);
-  };
-
   return (
-    <View style={styles.page}>
-      <ScrollView
-        ref={scroll}
-        contentContainerStyle={styles.card}
-        bounces={false}
-        // Where not everything fits, the code is what somebody at a counter needs.
-        onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
-      >
-        {own && user.permiteRenovacaoCredencial && !user.validadeExpirada && (
-          <RenewBox order={order} onTapped={renew} />
-        )}
-        {showTerm && <TermBox term={term} open={termOpen} setOpen={setTermOpen} />}
-        <Pressable
-          role="button"
-          aria-label="Editar foto"
-          disabled={!member.imageProfile}
-          onPress={() => setCropping(true)}
-        >
-          <MemberPhoto member={member} size={136} label={`Foto de ${user.nomeDoCredenciado}`} />
-        </Pressable>
-        <View style={styles.person}>
-          <TolvText heading style={styles.name}>
+    <ScrollView
+      ref={scroll}
+      contentContainerStyle={styles.card}
+      bounces={false}
+      // Where not everything fits, the code is what somebody at a counter needs.
+      onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
+    >
+      {mayRenew && <RenewBox order={order} onTapped={renew} />}
+      {showTerm && <TermBox term={term} open={termOpen} setOpen={setTermOpen} />}
+      <View style={[styles.person, beside && styles.beside]}>
+        <ChangeablePhoto member={member} size={beside ? 96 : height / 5 - 12} />
+        <View style={styles.words}>
+          <TolvText heading style={[theme.text.title, !beside && styles.center]}>
             {user.nomeDoCredenciado}
           </TolvText>
-          <TolvText>{dateUtils.getDateFormatted(user.dataDeNascimento)}</TolvText>
-          <TolvText style={styles.center}>{user.descricaoDaCredencial}</TolvText>
-          <TolvText style={styles.center}>{user.categoria}</TolvText>
+          {[
+            dateUtils.getDateFormatted(user.dataDeNascimento),
+            user.descricaoDaCredencial,
+            user.categoria,
+          ].map((line, i) => (
+            <TolvText key={i} style={[theme.text.large, !beside && styles.center]}>
+              {line}
+            </TolvText>
+          ))}
         </View>
-        <View style={styles.code}>
-          <TolvText style={styles.number}>{`${user.credencial}-${user.digitoDaExibicao}`}</TolvText>
-          <Barcode value={`${user.credencial}${user.digitoDoCodigoDeBarras}`} />
-          {user.validadeExpirada && (
-            <ExpirationStripe
-              user={user}
-              order={order}
-              hasTerm={scienceTerm.isPending ? undefined : showTerm}
-              onTapped={renew}
-            />
-          )}
-          <TolvText style={styles.validity}>
-            {`${validity} ${dateUtils.getDateFormatted(user.dataDeValidade)}`}
-          </TolvText>
-        </View>
-      </ScrollView>
-      {cropping && member.imageProfile && (
-        <PhotoCropper photo={member.imageProfile} onCropped={savePhoto} onCancel={() => setCropping(false)} />
-      )}
-      {saving && <LoadingCover />}
-    </View>
+      </View>
+      <CredentialCode user={user}>
+        {user.validadeExpirada && (
+          <ExpirationStripe
+            user={user}
+            order={order}
+            hasTerm={scienceTerm.isPending ? undefined : showTerm}
+            onTapped={renew}
+          />
+        )}
+      </CredentialCode>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  card: { flexGrow: 1, alignItems: 'center', gap: theme.space.m, padding: theme.space.m },
-  person: { alignItems: 'center' },
-  name: { ...theme.text.heading, textAlign: 'center' },
-  center: { textAlign: 'center' },
-  code: {
-    alignSelf: 'stretch',
-    alignItems: 'center',
-    gap: theme.space.s,
-    padding: theme.space.m,
-    borderRadius: theme.radius.card,
-    backgroundColor: colors.white,
+  card: {
+    flexGrow: 1,
+    justifyContent: 'space-evenly',
+    gap: theme.gap,
+    paddingHorizontal: theme.space.m,
   },
-  number: { ...theme.text.heading, letterSpacing: 2 },
-  validity: { fontFamily: fonts.MuliBold },
+  person: { alignItems: 'center', gap: theme.gap },
+  beside: { flexDirection: 'row', gap: theme.space.m },
+  words: { flexShrink: 1 },
+  center: { textAlign: 'center' },
 });

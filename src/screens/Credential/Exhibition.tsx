@@ -2,14 +2,17 @@ import { CommonActions, DrawerActions, useFocusEffect, useNavigation } from '@re
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tolvLogo } from '#/assets/tolvLogo';
 import { Failed } from '#/components/Answered';
 import { BottomSheet } from '#/components/BottomSheet';
+import { Boundary } from '#/components/Boundary';
 import { IconButton } from '#/components/IconButton';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { BackKey, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
+import { useSettled } from '#/components/useSettled';
 import { ViewPager } from '#/components/ViewPager';
 import { useScannerBrightness } from '#/contexts/brightness';
 import { useFamilySync } from '#/contexts/familySync';
@@ -18,15 +21,15 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import type { Person } from '#/database/schemas';
 import { onAppState } from '#/platform/appState';
-import { Pulse } from '#/platform/pulse';
 import { Svg } from '#/platform/svg';
 import { systemAlert } from '#/platform/systemAlert';
 import { CredentialCard } from '#/screens/Credential/CredentialCard';
+import { FamilyPhotos } from '#/screens/Credential/FamilyPhotos';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
+import { MovingGround } from '#/screens/Credential/MovingGround';
 import { TicketsOfDay } from '#/screens/Tickets/TicketsOfDay';
 import { logRecord } from '#/services/crashReporter';
 import { getBlobScreens } from '#/store/texts';
-import { credentialType } from '#/utils/credentialType';
 import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
@@ -52,6 +55,7 @@ export default function Exhibition() {
   const { top, bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
   const inFront = useInFront();
+  const settled = useSettled();
   const [ticketsOpen, setTicketsOpen] = useState(false);
   useScannerBrightness();
 
@@ -76,40 +80,37 @@ export default function Exhibition() {
   // A newer answer may hold fewer cards than the page that was swiped to.
   const shown = (cards[page] ?? cards.at(-1))?.user;
   const first = cards[0]?.user;
-  const background = credentialType.getGradientColorCredentialSvg(shown);
   const problem =
     family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
 
   useEffect(() => logRecord(withoutNames(first)), [first]);
 
   return (
-    <View
-      style={[styles.screen, { backgroundColor: credentialType.getInitialColorCredentialAnimated(shown) }]}
-    >
+    <View role="main" style={styles.screen}>
       <BackKey onBack={leave} />
-      {!!background && (
-        <View style={StyleSheet.absoluteFill}>
-          <Svg xml={background.slice(background.indexOf('<svg'))} width="100%" height="100%" cover />
-          <Pulse color={credentialType.getColorCredentialLight(shown)} />
-        </View>
-      )}
-      <View style={[styles.menu, { paddingTop: top }]}>
+      {shown && <MovingGround user={shown} />}
+      <View style={[styles.head, { paddingTop: top }]}>
         <IconButton
           icon="menu"
           label="Abrir menu"
           onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
         />
+        <Svg xml={tolvLogo} width={64} height={32} label="Tolv" />
+        <View style={styles.side} />
       </View>
       {cards.length > 0 && (
         <View style={[styles.cards, !inFront && styles.covered]}>
-          <ViewPager onPageSelected={setPage}>
+          <ViewPager
+            onPageSelected={setPage}
+            marks={(at, select) => <FamilyPhotos family={cards} shown={at} onSelect={select} />}
+          >
             {cards.map((member) => (
-              <CredentialCard
+              <Boundary
                 key={member.user.credencial}
-                member={member}
-                order={order}
-                scienceTerm={scienceTerm}
-              />
+                instead={() => <Notice text="Não conseguimos mostrar esta credencial." />}
+              >
+                <CredentialCard member={member} order={order} scienceTerm={scienceTerm} />
+              </Boundary>
             ))}
           </ViewPager>
         </View>
@@ -125,10 +126,12 @@ export default function Exhibition() {
       <View style={[styles.foot, { paddingBottom: bottom + theme.space.m }]}>
         <TolvButton title="Ingressos de hoje" onPress={() => setTicketsOpen(true)} />
       </View>
-      <BottomSheet visible={ticketsOpen} title="Hoje" onClose={() => setTicketsOpen(false)}>
-        <TicketsOfDay />
-        <TolvTextButton text="Acessar Meus Pedidos" onPress={openOrders} />
-      </BottomSheet>
+      {settled && (
+        <BottomSheet visible={ticketsOpen} title="Hoje" onClose={() => setTicketsOpen(false)}>
+          <TicketsOfDay />
+          <TolvTextButton text="Acessar Meus Pedidos" onPress={openOrders} />
+        </BottomSheet>
+      )}
       {problem && <InvalidCredentialDialog />}
     </View>
   );
@@ -168,9 +171,16 @@ async function tellRequestWasSent() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: { flex: 1, backgroundColor: theme.colors.white },
   cards: { flex: 1 },
   covered: { opacity: 0 },
-  menu: { alignItems: 'flex-start', paddingLeft: theme.space.xs },
-  foot: { paddingHorizontal: theme.space.m, paddingTop: theme.space.s },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: theme.space.xs,
+  },
+  side: { width: theme.touch },
+  foot: { padding: theme.space.m, paddingTop: theme.gap },
 });

@@ -5,11 +5,8 @@ import { TolvText } from '#/components/tolvText';
 import type { Person } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
-import { useTexts } from '#/store/useTexts';
-import { colors } from '#/utils/colors';
-import { fonts } from '#/utils/fonts';
 import { keyStorage } from '#/utils/keyStorage';
-import type { OpenOrder } from '#/utils/orderStatus';
+import { type OpenOrder, orderName } from '#/utils/orderStatus';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -25,36 +22,45 @@ type Props = {
 export function ExpirationStripe({ user, order, hasTerm, onTapped }: Props) {
   const tag = useStatusTag();
   const own = !!user.ehPrincipal;
-  const pending = useTexts(own && order ? 'COD_CREDENCIAL_NOTIFICACAO_PEDIDO_EM_ABERTO' : '');
   const [accepted, setAccepted] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a term that no longer waits may just have been accepted
   useEffect(() => {
     keyValue.get(keyStorage.orderTermAccepted).then((at) => setAccepted(!!at));
   }, [hasTerm]);
 
-  const situation = order?.situacao === 'aceito' ? undefined : order?.situacao;
-  const action = tag(hasTerm ? 'TERMO_PENDENTE' : accepted ? 'TERMO_ACEITO' : (situation ?? 'RENOVAR'));
+  const open = order?.situacao === 'aceito' ? undefined : order;
+  const action = hasTerm ? 'TERMO_PENDENTE' : accepted ? 'TERMO_ACEITO' : (open?.situacao ?? 'RENOVAR');
   return (
     <View style={styles.band}>
-      <TolvText style={styles.text}>{pending.titulo || strings.exhibition.expiredText}</TolvText>
+      <View style={styles.words}>
+        <TolvText style={styles.text}>{strings.exhibition.expiredText}</TolvText>
+        {own && open && !hasTerm && !accepted && <TolvText style={styles.order}>{orderName(open)}</TolvText>}
+      </View>
       {own && hasTerm !== undefined && (
-        <TolvTextButton text={action} onPress={onTapped} style={styles.text} />
+        <TolvTextButton text={tag(action)} onPress={onTapped} style={styles.action} />
       )}
     </View>
   );
 }
 
+const white = { color: theme.colors.white };
+
 const styles = StyleSheet.create({
   band: {
     alignSelf: 'stretch',
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: theme.space.s,
-    minHeight: 40,
-    paddingHorizontal: theme.space.m,
-    borderRadius: theme.radius.small,
-    backgroundColor: colors.red_black,
+    columnGap: theme.gap,
+    minHeight: theme.touch,
+    marginHorizontal: theme.gap,
+    paddingHorizontal: theme.gap,
+    borderRadius: theme.radius.field,
+    backgroundColor: theme.colors.bad,
   },
-  text: { ...theme.text.small, fontFamily: fonts.MuliBold, color: colors.white, flexShrink: 1 },
+  words: { flexShrink: 1 },
+  text: { ...theme.text.strong, ...white },
+  order: { ...theme.text.small, ...white },
+  action: { ...theme.text.strong, ...white, textTransform: 'uppercase' },
 });

@@ -36,13 +36,20 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
   const x = inside(shift.x, size?.width ?? 0);
   const y = inside(shift.y, size?.height ?? 0);
 
-  const start = useRef({ x: 0, y: 0 });
-  const drag = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    onPanResponderGrant: () => {
-      start.current = { x, y };
-    },
-    onPanResponderMove: (_, { dx, dy }) => setShift({ x: start.current.x + dx, y: start.current.y + dy }),
+  // One for all drawings: it keeps how far the finger has come.
+  const place = useRef({ x, y });
+  useEffect(() => {
+    place.current = { x, y };
+  });
+  const [drag] = useState(() => {
+    let start = { x: 0, y: 0 };
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderGrant: () => {
+        start = place.current;
+      },
+      onPanResponderMove: (_, { dx, dy }) => setShift({ x: start.x + dx, y: start.y + dy }),
+    });
   });
 
   const save = async () => {
@@ -68,7 +75,7 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
       ]}
     >
       <TolvText style={styles.hint}>Arraste a foto para o lugar certo.</TolvText>
-      <View style={styles.frame} {...drag.panHandlers}>
+      <View role="img" aria-label="Foto a recortar" style={styles.frame} {...drag.panHandlers}>
         {size && (
           <Image
             source={{ uri: photo }}

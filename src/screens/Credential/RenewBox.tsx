@@ -1,8 +1,10 @@
-import { CardBox } from '#/screens/Credential/CardBox';
+import { Card } from '#/components/Card';
+import { RichText } from '#/components/RichText';
+import { TolvButton } from '#/components/TolvButton';
 import { orderTime } from '#/screens/Credential/renewalAction';
 import { fill } from '#/store/displayForm';
 import { useTexts } from '#/store/useTexts';
-import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
+import { type OpenOrder, orderName, orderStatus } from '#/utils/orderStatus';
 
 /** Invites the member to renew, or tells where the request stands. */
 export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; onTapped: () => unknown }) {
@@ -13,9 +15,9 @@ export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; on
   // A label without its value says nothing.
   const text = conteudo.replace(order ? '' : 'Protocolo:', '').replace(sent ? '' : 'Envio:', '');
   return (
-    <CardBox
-      text={fill(text, { $PROTOCOLO: order?.id, $DATA_ENVIO: sent }).trim()}
-      action={{ title: orderStatus(order?.situacao).label, onPress: onTapped }}
-    />
+    <Card title={order && orderName(order)}>
+      <RichText>{fill(text, { $PROTOCOLO: order?.id, $DATA_ENVIO: sent }).trim()}</RichText>
+      <TolvButton title={orderStatus(order?.situacao).label} onPress={onTapped} />
+    </Card>
   );
 }

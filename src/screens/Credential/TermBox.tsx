@@ -1,12 +1,15 @@
 import { Answered } from '#/components/Answered';
+import { Card } from '#/components/Card';
 import { showDialog } from '#/components/dialogs';
 import { leaveAccount } from '#/components/leaveAccount';
 import { RichText } from '#/components/RichText';
 import { TermDialog } from '#/components/TermDialog';
+import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
 import { refreshScienceTerm } from '#/contexts/openOrder';
 import { keyValue } from '#/platform/keyValue';
-import { CardBox } from '#/screens/Credential/CardBox';
 import { orderTime } from '#/screens/Credential/renewalAction';
+import { mayBeDone } from '#/services/call';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
 import { fill } from '#/store/displayForm';
@@ -24,6 +27,17 @@ type Props = {
   inVisitor?: boolean;
 };
 
+/** Whether the term still waits, as the server has it now; nothing when it does not say. */
+async function stillWaits({ id }: ScienceTerm) {
+  const answer = await credentialRequest.scienceTerm();
+  if (answer.kind === 'accepted') return answer.data?.id === id;
+  return mayBeDone(answer) ? undefined : false;
+}
+
+const notAccepted = 'Não foi possível aceitar o termo.';
+const unknown =
+  'Não conseguimos confirmar o seu aceite. Veja se o celular está conectado à internet e tente de novo.';
+
 /** Asks a member whom somebody's request names to accept its term, which enables the new credential. */
 export function TermBox({ term, open, setOpen, inVisitor }: Props) {
   const box = useScreenText(
@@ -37,13 +51,13 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
 
   const accept = async () => {
     const answer = await credentialRequest.acceptScienceTerm({ path: { id: term.id } });
+    // An answer that got lost may have been a yes.
+    const waits = answer.kind === 'accepted' ? false : await stillWaits(term);
     setOpen(false);
-    if (answer.kind !== 'accepted') {
+    if (waits !== false) {
       const message = answer.kind === 'refused' && answer.data?.message;
-      await showDialog({
-        title: 'Atenção',
-        messageDescription: message || 'Não foi possível aceitar o termo.',
-      });
+      const messageDescription = message || (waits ? notAccepted : unknown);
+      await tell(answer, { fallback: { title: 'Atenção', messageDescription } });
       return;
     }
     await keyValue.set(keyStorage.orderTermAccepted, dateUtils.getDate(new Date()));
@@ -65,11 +79,10 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
   };
   return (
     <>
-      <CardBox
-        title={box.title}
-        text={box.text('texto1')}
-        action={{ title: box.button('botao') || 'Ver termo', onPress: () => setOpen(true) }}
-      />
+      <Card title={box.title}>
+        <RichText>{box.text('texto1')}</RichText>
+        <TolvButton title={box.button('botao') || 'Ver termo'} onPress={() => setOpen(true)} />
+      </Card>
       {open && (
         <TermDialog
           visible

@@ -6,7 +6,7 @@ import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
-import { familyChanged } from '#/contexts/familySync';
+import { readFamily } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import type { credentialListItem } from '#/database/schemas';
 import { toast } from '#/platform/toast';
@@ -15,6 +15,11 @@ import { type Permission, ViewingPermissionService } from '#/services/viewingPer
 import { theme } from '#/utils/theme';
 
 const { fetchViewingPermission, updateViewingPermission } = ViewingPermissionService;
+
+type Permissions = Record<string, Permission[]>;
+
+const notSaved = 'Não foi possível alterar a visibilidade desta credencial, tente novamente mais tarde.';
+const unknown = 'Não conseguimos confirmar a alteração. Veja se o celular está conectado à internet.';
 
 /** Who of the family group may see whose credential: a page for each who looks. */
 export default function ViewingPermission() {
@@ -31,10 +36,13 @@ export default function ViewingPermission() {
     const answer = await updateViewingPermission({ body: { ...changed, nameViewer } });
     if (answer.kind === 'accepted') {
       changeAnswer(fetchViewingPermission, {}, (held) => withPermission(held, changed));
-      familyChanged();
     } else {
-      toast('Não foi possível alterar a visibilidade desta credencial, tente novamente mais tarde.');
+      // An answer that got lost may have been a yes.
+      const { data, error } = await permissions.refetch();
+      if (error) toast(unknown);
+      else if (!isSaved(data!, changed)) toast(notSaved);
     }
+    readFamily();
     setSaving(null);
   };
 
@@ -61,12 +69,18 @@ export default function ViewingPermission() {
   );
 }
 
-const withPermission = (all: Record<string, Permission[]>, changed: Permission): typeof all => ({
+const isAbout = (changed: Permission) => (one: Permission) =>
+  one?.credencialDoVisualizavel === changed.credencialDoVisualizavel;
+
+const withPermission = (all: Permissions, changed: Permission): Permissions => ({
   ...all,
   [changed.credencialDoVisualizador]: (all[String(changed.credencialDoVisualizador)] ?? []).map((one) =>
-    one.credencialDoVisualizavel === changed.credencialDoVisualizavel ? changed : one,
+    isAbout(changed)(one) ? changed : one,
   ),
 });
+
+const isSaved = (all: Permissions, changed: Permission) =>
+  all[String(changed.credencialDoVisualizador)]?.find(isAbout(changed))?.mostrar === changed.mostrar;
 
 type ViewerProps = {
   viewer: credentialListItem;
@@ -86,7 +100,7 @@ function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
       {permissions.map((permission) => {
         // The holder is seen by everybody.
         const seen = family.find(
-          ({ user }) => user.credencial === permission.credencialDoVisualizavel && !user.ehTitular,
+          ({ user }) => user.credencial === permission?.credencialDoVisualizavel && !user.ehTitular,
         );
         const name = seen?.user.nomeDoCredenciado;
         if (!name) return null;

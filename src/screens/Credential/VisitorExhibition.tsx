@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Failed } from '#/components/Answered';
+import { Card } from '#/components/Card';
 import { showDialog } from '#/components/dialogs';
 import { Loading } from '#/components/Loading';
-import { RichText } from '#/components/RichText';
+import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
-import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
@@ -18,8 +18,9 @@ import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { fill } from '#/store/displayForm';
 import { getBlobScreens, getBlobSelfAccreditationMessage, useScreenText } from '#/store/texts';
 import { global } from '#/utils/global';
-import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
+import { type OpenOrder, orderName, orderStatus } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
 declare global {
@@ -38,8 +39,18 @@ async function tellHowItGoesOn() {
   await showDialog({ title: titulo, messageDescription });
 }
 
+/** The way to a credential: the request is begun, or filled in where it was left. */
+function useAskForCredential() {
+  const navigation = useNavigation();
+  return () => {
+    global.validateRouteRenewCredential = true;
+    navigation.navigate(routesName.selfAccreditationNavigator.navigatorName);
+  };
+}
+
 /** What a visitor sees in the place of a credential: a term to accept, a request on its way, or how to get one. */
 export default function VisitorExhibition() {
+  const askForCredential = useAskForCredential();
   const { order, isPending, error, refetch } = useOpenOrder();
   const scienceTerm = useScienceTerm();
   const [termOpen, setTermOpen] = useState(false);
@@ -52,7 +63,7 @@ export default function VisitorExhibition() {
 
   const { term } = scienceTerm;
   return (
-    <Screen left="drawer" title="Credencial Tolv">
+    <Screen ground left="drawer" title="Credencial Tolv">
       {isPending || scienceTerm.isPending ? (
         <Loading />
       ) : term ? (
@@ -62,58 +73,43 @@ export default function VisitorExhibition() {
       ) : error && (error.kind === 'noAnswer' || error.status >= 500) ? (
         <Failed error={error} retry={refetch} />
       ) : (
-        <>
-          <TolvText heading style={[theme.text.heading, styles.center]}>
-            {title}
-          </TolvText>
-          <RichText>{text('texto1')}</RichText>
-        </>
+        <Notice
+          feature="credential"
+          title={title}
+          text={text('texto1')}
+          action={{ title: strings.drawerMenu.selfAccreditation, onPress: askForCredential }}
+        />
       )}
     </Screen>
   );
 }
 
 function Request({ order }: { order: OpenOrder }) {
-  const navigation = useNavigation();
+  const askForCredential = useAskForCredential();
   const { mainUserLogged: user } = useRealm();
-  const tag = useStatusTag();
+  const state = useStatusTag()(order.situacao);
   const { accreditation, next } = orderStatus(order.situacao);
 
-  const tell = async () => {
-    if (!accreditation) return;
-    const message = await getBlobSelfAccreditationMessage(accreditation);
+  const tell = async (cod: string) => {
+    const message = await getBlobSelfAccreditationMessage(cod);
     const choice = await showDialog({
       title: message.titulo ?? '',
       messageDescription: fill(message.messageDescription ?? '', orderValues(order), true),
       actionButtonText: 'Continuar',
     });
-    if (choice !== 'action' || next !== 'fill') return;
-    global.validateRouteRenewCredential = true;
-    navigation.navigate(routesName.selfAccreditationNavigator.navigatorName);
+    if (choice === 'action' && next === 'fill') askForCredential();
   };
 
   return (
-    <View style={styles.request}>
-      <View style={styles.status}>
-        {accreditation ? (
-          <TolvTextButton text={tag(order.situacao)} onPress={tell} style={styles.capitals} />
-        ) : (
-          <TolvText style={styles.capitals}>{tag(order.situacao)}</TolvText>
-        )}
-      </View>
-      <TolvText heading style={theme.text.heading}>
-        {user?.nome}
-      </TolvText>
-      <TolvText>Titular</TolvText>
-      <TolvText>{`Protocolo ${order.id}`}</TolvText>
-      <TolvText>{`Envio ${orderTime(order.tsAtualizacao)}`}</TolvText>
-    </View>
+    <Card
+      title={orderName(order)}
+      lines={[user?.nome, 'Titular', `Protocolo ${order.id}`, `Envio ${orderTime(order.tsAtualizacao)}`]}
+    >
+      {accreditation ? (
+        <TolvButton title={state} onPress={() => tell(accreditation)} />
+      ) : (
+        <TolvText style={theme.text.name}>{state}</TolvText>
+      )}
+    </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  center: { textAlign: 'center' },
-  request: { padding: theme.space.m, borderRadius: theme.radius.card, backgroundColor: theme.colors.surface },
-  status: { alignItems: 'flex-end' },
-  capitals: { textTransform: 'uppercase' },
-});

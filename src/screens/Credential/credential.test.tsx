@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { exhibitionService } from '#/services/credential';
 import { refresh } from '#/store/store';
 import { cpfOf } from '../../../sandbox/people.ts';
 import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
@@ -42,7 +43,7 @@ test('the cards are there without a connection, for the whole family', async () 
   // Drawn as high as its place: on Android another shape would shrink to a line.
   const { naturalWidth, naturalHeight, width, height } = code.element() as HTMLImageElement;
   expect(naturalWidth / naturalHeight).toBeCloseTo(width / height, 1);
-  await page.getByRole('button', { name: 'Página 3 de 4' }).click();
+  await tap('Credencial de JOÃO SILVA');
   await expect.element(see('JOÃO SILVA')).toBeInViewport();
 
   // The phone locks in the queue: the card is covered, and still there afterwards.
@@ -67,6 +68,57 @@ test('the cards are there without a connection, for the whole family', async () 
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
+test('one member’s broken record leaves everybody their card', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  const answer = await exhibitionService.fetchAccreditedList({ query: { credencial: 123456 } });
+  if (answer.kind !== 'accepted') throw answer;
+  const credenciados = answer.data.credenciados!.map((person) => {
+    if (person.credencial === 123458)
+      return { ...person, digitoDoCodigoDeBarras: null, digitoDaExibicao: null };
+    return person.credencial === 123459 ? { ...person, nomeDoCredenciado: { nome: 'ANA' } } : person;
+  });
+  await servers.answer({ path: 'consulta-credenciado', body: { ...answer.data, credenciados } });
+  await servers.answer({ path: 'geral.json', body: [null] });
+  await openApp();
+  await tap('Credencial');
+  await expect.element(page.getByRole('img', { name: /Código de barras 123456/ })).toBeVisible();
+  await tap('Credencial de PEDRO SILVA');
+  await expect.element(page.getByText('123458', { exact: true })).toBeInViewport();
+  await expect.element(page.getByRole('img', { name: /Código de barras 123458/ })).not.toBeInTheDocument();
+  await expect.element(page.getByRole('button', { name: /^Credencial de/ }).nth(3)).toBeVisible();
+});
+
+test('who is a visitor is known before the own record has come', async () => {
+  const servers = startSandbox();
+  await logIn({ cpf: cpfOf('900100789') });
+  await servers.answer({ method: 'GET', path: 'visitante$', delayMs: 1500 });
+  await openApp();
+  await tap('Credencial');
+  await expect.element(see('Você não possui credencial do Tolv')).toBeVisible();
+  await tap('Faça a sua credencial');
+  await expect.element(see('Em breve')).toBeVisible();
+});
+
+test('a photo is moved, cut and kept, also when the answer got lost', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Credencial');
+  await tap('Editar foto');
+  await tap('Aumentar');
+  const frame = page.getByRole('img', { name: 'Foto a recortar' });
+  const left = () => frame.element().firstElementChild!.getBoundingClientRect().x;
+  const before = left();
+  const at = (x: number) => ({ x, y: 120 });
+  await userEvent.dragAndDrop(frame, frame, { sourcePosition: at(120), targetPosition: at(100), steps: 5 });
+  expect(left()).toBeCloseTo(before - 20, 0);
+
+  await servers.answer({ method: 'PUT', path: 'foto-cropada', lost: true, times: 1 });
+  await tap('Salvar');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  expect(await servers.requests('PUT', 'exibicao/foto-cropada')).toHaveLength(1);
+  expect(page.getByText(/Ocorreu um erro/).query()).toBeNull();
+});
+
 test('on a small phone the code is in sight under what the card has to say', async () => {
   await page.viewport(360, 640);
   onTestFinished(() => page.viewport(390, 844));
@@ -87,8 +139,9 @@ test('a visitor reads where the request stands; a server in trouble does not say
   await expect.element(see(/Falta o comprovante de endereço/)).toBeVisible();
 });
 
-test('a dependent accepts the term that the holder’s request asks for', async () => {
+test('a dependent accepts the term of the holder’s request, whose answer gets lost', async () => {
   const servers = await openAppAs({ credencial: 123457 });
+  await servers.answer({ method: 'PUT', path: 'termo-de-ciencia', lost: true, times: 1 });
   await tap('Credencial');
   await tap('Ler o termo');
   await page.getByRole('checkbox').click();
@@ -101,7 +154,7 @@ test('a dependent accepts the term that the holder’s request asks for', async 
   await expect.element(see('Falta o seu aceite')).not.toBeInTheDocument();
 });
 
-test('a permission that could not be changed goes back to what it was', async () => {
+test('a permission shows as the server has it, whatever became of the answer', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');
   await tap('Configurações');
@@ -112,6 +165,7 @@ test('a permission that could not be changed goes back to what it was', async ()
   await joao.click();
   await expect.element(see(/Não foi possível alterar a visibilidade/)).toBeVisible();
   await expect.element(joao).toBeChecked();
+  await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await joao.click();
   await expect.element(joao).not.toBeChecked();
 
@@ -119,5 +173,8 @@ test('a permission that could not be changed goes back to what it was', async ()
   await tap('Voltar');
   await tap('Abrir menu');
   await tap('Credencial Tolv');
-  await expect.element(page.getByRole('button', { name: 'Página 3 de 3' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Credencial de PEDRO SILVA' })).toBeVisible();
+  await expect
+    .element(page.getByRole('button', { name: 'Credencial de JOÃO SILVA' }))
+    .not.toBeInTheDocument();
 });

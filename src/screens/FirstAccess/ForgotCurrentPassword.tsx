@@ -1,12 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { RadioGroup } from '#/components/form/RadioGroup';
+import { useForm } from '#/components/form/useForm';
+import { RichText } from '#/components/RichText';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { tell } from '#/components/tell';
 import { useParams } from '#/contexts/useParams';
 import type { Identified } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService } from '#/services/authentication';
+import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { maskEmail, maskPhone } from '#/utils/maskContact';
 import { routesName } from '#/utils/routesName';
@@ -22,14 +25,19 @@ declare global {
 /** Refusals after which the questions can't be asked again from here. */
 const final = ['COD_TENTATIVAS_EXCEDIDAS', 'COD_ERRO_INTERNO'];
 
+const unreachable =
+  'O seu cadastro não tem celular nem e-mail para receber um código. Vamos confirmar de outro jeito que é você.';
+
 /** Where to send the code that leads to a new password, or to the first one. */
 export default function ForgotCurrentPassword() {
   const navigation = useNavigation();
-  const identified = useParams(routesName.forgotCurrentPassword);
-  const { userData } = identified;
+  const { userData } = useParams(routesName.forgotCurrentPassword);
   const { title, text, button } = useScreenText('TELA_LOGIN_ESQUECEU_A_SENHA');
-  const [selectedMethod, select] = useState<'sms' | 'email' | null>(null);
-  const [closed, setClosed] = useState(false);
+  const [closed, setClosed] = useState('');
+  const form = useForm(
+    { way: null as 'sms' | 'email' | null },
+    { way: (way) => (way ? undefined : 'Escolha uma das opções para continuar.') },
+  );
 
   const options = [
     { value: 'sms' as const, label: text('texto2'), contact: maskPhone(userData.celular) },
@@ -37,16 +45,17 @@ export default function ForgotCurrentPassword() {
   ].filter(({ contact }) => contact);
 
   const sendCode = () => {
+    if (!form.check()) return;
+    const { way } = form.values;
     if (!userData.possuiSenha) {
       return navigation.navigate(routesName.termsAndPoliciesLoginAccept, {
-        selectedMethod: selectedMethod!,
+        selectedMethod: way!,
         isFromFirstAccessScreen: true,
         userVisitor: userData.visitante,
         userData,
       });
     }
-    if (selectedMethod === 'email')
-      return navigation.navigate(routesName.emailCodeConfirmation, { userData });
+    if (way === 'email') return navigation.navigate(routesName.emailCodeConfirmation, { userData });
     navigation.navigate(routesName.smsCodeConfirmation, { isFromRecoverPasswordScreen: true, userData });
   };
 
@@ -60,24 +69,36 @@ export default function ForgotCurrentPassword() {
       return navigation.navigate(routesName.identityVerificationDynamicForm, { userData });
     }
     const refusal = answer.kind === 'noAnswer' ? null : (answer.data as { cod?: string } | null);
-    setClosed(final.includes(refusal?.cod ?? ''));
+    if (final.includes(refusal?.cod ?? '')) setClosed((await explain(answer)).messageDescription);
     tell(answer);
   };
 
+  const isReachable = options.length > 0;
   return (
     <LoginScreen
       title={userData.possuiSenha ? title : text('texto0')}
-      subtitle={text('texto1')}
-      continueButton={{ title: button('enviarCodigo'), disabled: !selectedMethod, onPress: sendCode }}
+      subtitle={isReachable ? text('texto1') : unreachable}
+      continueButton={
+        isReachable
+          ? { title: button('enviarCodigo'), onPress: sendCode }
+          : { title: 'Continuar', disabled: !!closed, onPress: contactsChanged }
+      }
       backButton={{ title: button('voltar') }}
     >
-      <RadioGroup
-        label={text('texto1')}
-        options={options.map(({ value, label, contact }) => ({ value, label: `${label.trim()} ${contact}` }))}
-        value={selectedMethod}
-        onChange={select}
-      />
-      <TolvTextButton text={text('texto4')} disabled={closed} onPress={contactsChanged} />
+      {isReachable && (
+        <>
+          <RadioGroup
+            {...form.choice('way')}
+            label={text('texto1')}
+            options={options.map(({ value, label, contact }) => ({
+              value,
+              label: `${label.trim()} ${contact}`,
+            }))}
+          />
+          <TolvTextButton text={text('texto4')} disabled={!!closed} onPress={contactsChanged} />
+        </>
+      )}
+      {!!closed && <RichText>{closed}</RichText>}
     </LoginScreen>
   );
 }

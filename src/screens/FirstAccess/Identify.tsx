@@ -7,6 +7,8 @@ import { useParams } from '#/contexts/useParams';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
 import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
+import { tellUnknownCpf } from '#/screens/Login/unknownCpf';
+import { useRefusal } from '#/screens/Login/useRefusal';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
@@ -27,11 +29,15 @@ export default function Identify() {
   );
   const [kind, setKind] = useState<'cpf' | 'credencial'>('cpf');
   const [value, setValue] = useState('');
-  const [error, setError] = useState('');
+  const [error, refuse] = useRefusal(`${kind} ${value}`);
+  const choose = (chosen: typeof kind) => {
+    setKind(chosen);
+    setValue('');
+  };
 
   const identify = usePress(async () => {
-    if (!value) return setError('*Campo obrigatório');
-    if (kind === 'cpf' && !validateCPF(value)) return setError('CPF Inválido!');
+    if (!value) return refuse('*Campo obrigatório');
+    if (kind === 'cpf' && !validateCPF(value)) return refuse('CPF Inválido!');
     const answer = await identifierMethods.find(({ id }) => id === kind)!.query(value);
     const person = answer.kind === 'noAnswer' ? undefined : answer.data;
     const cod = person?.cod;
@@ -39,7 +45,7 @@ export default function Identify() {
       tell(answer);
       return;
     }
-    if (underField.includes(cod)) return setError((await explain(answer)).messageDescription);
+    if (underField.includes(cod)) return refuse((await explain(answer)).messageDescription);
 
     const cpf = digitsOf(value);
     const known = { ...params, hasPassword: !!person?.possuiSenha, username: person?.nome ?? '' };
@@ -59,10 +65,16 @@ export default function Identify() {
         cpf: person.cpf ?? cpf,
       });
     }
-    if (cod === 'COD_SUCESSO' || cod === 'COD_CPF_NAO_ENCONTRADO') {
-      return navigation.navigate(routesName.registerVisitor, { ...known, cpf });
+    const signUp = () => navigation.navigate(routesName.registerVisitor, { ...known, cpf });
+    if (cod === 'COD_SUCESSO') return signUp();
+    if (cod === 'COD_CPF_NAO_ENCONTRADO') {
+      tellUnknownCpf().then((choice) => {
+        if (choice === 'action') choose('credencial');
+        if (choice === 'close') signUp();
+      });
+      return;
     }
-    setError('Não foi possível validar os dados com o servidor, por favor, tente novamente em breve.');
+    refuse('Não foi possível validar os dados com o servidor, por favor, tente novamente em breve.');
   });
 
   return (
@@ -75,23 +87,12 @@ export default function Identify() {
         onPress: () => navigation.reset({ index: 0, routes: [{ name: routesName.login }] }),
       }}
     >
-      <DocumentKind
-        label={words.title}
-        value={kind}
-        onChange={(chosen) => {
-          setKind(chosen);
-          setValue('');
-          setError('');
-        }}
-      />
+      <DocumentKind label={words.title} value={kind} onChange={choose} />
       <TextField
         label={kind === 'cpf' ? words.hintCpf : words.hintCredential}
         mask={kind === 'cpf' ? '999.999.999-99' : '9999999999'}
         value={value}
-        onChangeText={(text) => {
-          setValue(text);
-          setError('');
-        }}
+        onChangeText={setValue}
         error={error}
         onSubmit={identify.press}
       />

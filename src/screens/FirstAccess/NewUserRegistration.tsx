@@ -1,14 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
-import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { useParams } from '#/contexts/useParams';
 import { signUpVisitor } from '#/screens/FirstAccess/signUpVisitor';
+import { useSignUpForm } from '#/screens/FirstAccess/useSignUpForm';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useScreenText } from '#/store/texts';
-import { on } from '#/utils/events';
 import { masks, phoneMask } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
 import { DDMMYYY_Validation, validateCPF, validateEmail, validatePhoneNumber } from '#/utils/validations';
@@ -35,12 +33,6 @@ const empty = {
   autorizoEmail: false,
 };
 
-/** What was typed last: who leaves the form and comes back with the same CPF finds it again. */
-let draft = empty;
-on('sessionEnded', () => {
-  draft = empty;
-});
-
 /** Somebody the organisation does not know yet becomes a visitor. */
 export default function NewUserRegistration() {
   const navigation = useNavigation();
@@ -49,24 +41,25 @@ export default function NewUserRegistration() {
 
   const needed = (valid: (value: string) => boolean, message: string) => (value: string) =>
     !value.trim() ? text('texto17') : valid(value) ? undefined : text(message);
-  const form = useForm(draft.cpf === userCPF ? draft : { ...empty, cpf: userCPF }, {
-    nome: needed(() => true, 'texto17'),
-    sobrenome: needed(() => true, 'texto17'),
-    dataNascimento: needed(
-      (date) => DDMMYYY_Validation(date) && new Date(isoDate(date)) < new Date(),
-      'texto16',
-    ),
-    cpf: needed(validateCPF, 'texto14'),
-    celular: needed(validatePhoneNumber, 'texto15'),
-    email: needed(validateEmail, 'texto13'),
-  });
-  const { values } = form;
-  useEffect(() => {
-    draft = values;
-  }, [values]);
+  const form = useSignUpForm(
+    userCPF,
+    { ...empty, cpf: userCPF },
+    {
+      nome: needed(() => true, 'texto17'),
+      sobrenome: needed(() => true, 'texto17'),
+      dataNascimento: needed(
+        (date) => DDMMYYY_Validation(date) && new Date(isoDate(date)) < new Date(),
+        'texto16',
+      ),
+      cpf: needed(validateCPF, 'texto14'),
+      celular: needed(validatePhoneNumber, 'texto15'),
+      email: needed(validateEmail, 'texto13'),
+    },
+  );
 
   const signUp = async () => {
     if (!form.check()) return;
+    const { values } = form;
     const userVisitor = await signUpVisitor({
       autorizacaoContato: { email: values.autorizoEmail, sms: values.autorizoSMS },
       celular: values.celular.replace(/\D/g, ''),
@@ -97,22 +90,14 @@ export default function NewUserRegistration() {
         mask={phoneMask}
         autoComplete="tel-national"
       />
-      <CheckBox
-        label={text('texto10')}
-        checked={values.autorizoSMS}
-        onChange={(on) => form.set('autorizoSMS', on)}
-      />
+      <CheckBox {...form.tick('autorizoSMS')} label={text('texto10')} />
       <TextField
         {...form.field('email')}
         label={text('texto11')}
         keyboard="email-address"
         autoComplete="email"
       />
-      <CheckBox
-        label={text('texto12')}
-        checked={values.autorizoEmail}
-        onChange={(on) => form.set('autorizoEmail', on)}
-      />
+      <CheckBox {...form.tick('autorizoEmail')} label={text('texto12')} />
     </LoginScreen>
   );
 }

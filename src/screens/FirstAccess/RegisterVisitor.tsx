@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { TextField } from '#/components/form/TextField';
-import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { useParams } from '#/contexts/useParams';
 import { signUpVisitor } from '#/screens/FirstAccess/signUpVisitor';
+import { useSignUpForm } from '#/screens/FirstAccess/useSignUpForm';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useScreenText } from '#/store/texts';
 import { masks } from '#/utils/mask';
@@ -17,7 +17,8 @@ export default function RegisterVisitor() {
   const navigation = useNavigation();
   const params = useParams(routesName.registerVisitor);
   const { text } = useScreenText('TELA_CADASTRO_VISITANTE');
-  const form = useForm(
+  const form = useSignUpForm(
+    params.cpf ?? '',
     { nome: '', celular: '' },
     {
       nome: (name) => (name.trim() ? undefined : required),

@@ -83,6 +83,7 @@ test('a stranger signs up with a name and a number', async () => {
   await expect.element(page.getByRole('heading', { name: 'Esqueci a senha' })).toBeVisible();
   await type('Digite o CPF', '529.982.247-25');
   await tap('Continuar');
+  await tap('Não tenho');
   await type('Nome completo', 'Nina Reis');
   await type('Digite seu celular', '119876');
   await tap('Continuar');

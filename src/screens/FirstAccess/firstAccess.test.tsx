@@ -89,7 +89,8 @@ test('right answers lead to new contacts, two codes and a new password', async (
 
   await type('Celular', '11912345678');
   await type('E-mail', 'nova@exemplo.com');
-  await expect.element(page.getByRole('button', { name: 'Confirmar' })).toBeDisabled();
+  await tap('Confirmar');
+  await expect.element(see('Campo obrigatório')).toBeVisible();
   await page.getByRole('checkbox', { name: 'Li e aceito os' }).click();
   await tap('Confirmar');
   for (const heading of ['Confirme o seu número de celular', 'Confirme o seu e-mail']) {
@@ -99,12 +100,12 @@ test('right answers lead to new contacts, two codes and a new password', async (
   }
 
   // What is done stays done: another press repeats only what failed.
-  await servers.answer({ path: 'autenticacao/login', drop: true, times: 1 });
+  await servers.answer({ path: 'autenticacao/login', status: 503, body: {}, times: 1 });
   await servers.answer({ path: 'exibicao/credenciado', status: 500, body: {}, times: 1 });
   await createPassword('Abcdef1!');
-  await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();
+  await expect.element(see(/já vale, mas não conseguimos entrar/)).toBeVisible();
   await tap('Confirmar');
-  await expect.element(see(/A sua senha nova já vale/)).toBeVisible();
+  await expect.element(see(/ainda não foram salvos/)).toBeVisible();
   await tap(/entendi/i);
   await tap('Confirmar');
   await expect.element(see('Olá, MARIA')).toBeVisible();
@@ -136,30 +137,30 @@ test('contacts that the server does not take keep nobody out', async () => {
   await expect.element(page.getByRole('button', { name: 'Agendamento' })).toBeVisible();
 });
 
-test('wrong answers lead to the units, and are not taken for ever', async () => {
+test('wrong answers are called wrong, and lead to the units when no try is left', async () => {
   startSandbox();
   await openApp();
   await identify('123.456.789-09');
   await tap('Esqueci a senha');
-  for (const last of ['Santana', 'Butantã', 'Santana']) {
-    await tap('Meus contatos mudaram');
+  await tap('Meus contatos mudaram');
+  await tap('Próximo');
+  await expect.element(see('Escolha uma resposta para continuar.')).toBeVisible();
+  for (const triesLeft of [2, 1, 0]) {
     await answer('LOURDES', 'Próximo');
     await answer('1970', 'Próximo');
-    await answer(last, 'Concluir');
-    await expect.element(see(/Procure a unidade mais próxima com a sua credencial/)).toBeVisible();
-    await tap('Voltar');
+    await answer('Santana', 'Concluir');
+    if (!triesLeft) break;
+    await expect.element(see(/Uma ou mais respostas não conferem/)).toBeVisible();
+    await tap('Tentar de novo');
   }
+  await expect.element(page.getByRole('dialog').getByText(/limite de tentativas/)).toBeVisible();
+  await tap(/entendi/i);
+  await expect.element(see(/Procure a unidade mais próxima com a sua credencial/)).toBeVisible();
+  await tap('Voltar');
   await tap('Meus contatos mudaram');
-  await expect
-    .element(
-      page
-        .getByRole('dialog')
-        .getByText(/limite de tentativas/)
-        .first(),
-    )
-    .toBeVisible();
   await tap(/entendi/i);
   await expect.element(page.getByRole('button', { name: 'Meus contatos mudaram' })).toBeDisabled();
+  await expect.element(see(/limite de tentativas/)).toBeVisible();
 });
 
 test('cancelling the questions leads back to the log-in as it was left', async () => {
@@ -179,6 +180,7 @@ test('a stranger signs up and arrives as a visitor', async () => {
   const servers = startSandbox();
   await openApp();
   await identify('529.982.247-25');
+  await tap('Não tenho');
   await type('Nome', 'Nina');
   await type('Sobrenome', 'Reis');
   await type('Data de nascimento', '31/02/1990');
@@ -193,6 +195,7 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await tap(/entendi/i);
   await tap('Ir para a página inicial');
   await tap('Continuar');
+  await tap('Não tenho');
   await expect.element(page.getByRole('textbox', { name: 'Sobrenome' })).toHaveValue('Reis');
   await tap('Continuar');
 
@@ -206,6 +209,85 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await tap('Abrir menu');
   await tap('Dados pessoais');
   await expect.element(see('NINA REIS')).toBeVisible();
+});
+
+test('answers that get lost on the way to an account change nothing for the person', async () => {
+  const servers = startSandbox();
+  await openApp();
+  await identify('529.982.247-25');
+  await tap('Não tenho');
+  await type('Nome', 'Nina');
+  await type('Sobrenome', 'Reis');
+  await type('Data de nascimento', '28/02/1990');
+  await type('Celular', '11987654321');
+  await type('E-mail', 'nina@exemplo.com');
+  const lose = (path: string) => servers.answer({ path, lost: true, times: 1 });
+  await lose('visitante/cadastro');
+  await tap('Continuar');
+  await lose('aceite');
+  await lose('sms/envia-codigo');
+  await tap('Aceitar');
+  await expect.element(see(/enviamos por SMS para 11 \*{5}4321/)).toBeVisible();
+  await type('Código', await servers.nextCode());
+  await tap('Continuar');
+
+  // The right code is used up by then.
+  await type('Código', await servers.nextCode());
+  await lose('email/verifica-codigo');
+  await tap('Continuar');
+  await expect.element(see(/Este código não vale mais/)).toBeVisible();
+  await type('Código', await servers.nextCode());
+  await tap('Continuar');
+  await lose('autenticacao/senha');
+  await createPassword('Abcdef1!');
+  await expect.element(page.getByRole('button', { name: 'Agendamento' })).toBeVisible();
+  expect(await servers.requests('POST', 'visitante/cadastro')).toHaveLength(1);
+});
+
+test('a code that expires meanwhile leads to another one, and back to the password', async () => {
+  const servers = startSandbox();
+  await openApp();
+  await identify('123.456.789-09');
+  await tap('Esqueci a senha');
+  await tap('Enviar código');
+  await expect.element(see('Escolha uma das opções para continuar.')).toBeVisible();
+  await page.getByRole('radio', { name: /SMS para/ }).click();
+  await tap('Enviar código');
+  await type('Código', await servers.nextCode());
+  await tap('Continuar');
+  await expect.element(see('Cadastre a nova senha')).toBeVisible();
+  servers.sandbox.state.member.tokens = [];
+  await createPassword('Abcdef1!');
+  await tap('Enviar outro código');
+  await type('Código', await servers.nextCode());
+  await tap('Continuar');
+  await expect
+    .element(page.getByRole('textbox', { name: 'Nova senha', exact: true }))
+    .toHaveValue('Abcdef1!');
+  await tap('Confirmar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('somebody without phone and e-mail answers questions, and needs one contact only', async () => {
+  const servers = startSandbox();
+  const { people } = servers.sandbox.state;
+  Object.assign(people.find(({ credencial }) => credencial === 123456)!, { celular: '', email: '' });
+  await openApp();
+  await identify('123.456.789-09');
+  await tap('Esqueci a senha');
+  await expect.element(see(/não tem celular nem e-mail/)).toBeVisible();
+  await tap('Continuar');
+  await answer('CONCEIÇÃO', 'Próximo');
+  await answer('1968', 'Próximo');
+  await answer('Bela Vista', 'Concluir');
+  await page.getByRole('checkbox', { name: 'Li e aceito os' }).click();
+  await type('Celular', '11912345678');
+  await tap('Confirmar');
+  await type('Código', await servers.nextCode());
+  await tap('Continuar');
+  await createPassword('Abcdef1!');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  expect(people.find(({ credencial }) => credencial === 123456)).toMatchObject({ celular: '11912345678' });
 });
 
 test.each([
@@ -224,9 +306,6 @@ test.each([
   await tap('Aceitar');
   await type('Código', await servers.nextCode());
   await tap('Continuar');
-  servers.holdAnswer('autenticacao/senha').getLost();
   await createPassword('Abcdef1!');
-  await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();
-  await tap('Confirmar');
   await expect.element(see(`Olá, ${name}`)).toBeVisible();
 });

@@ -15,12 +15,7 @@ export function ContactFields({ form, words, disabled }: Props) {
     <TextField {...form.field(name)} label={words[name]} mask={phoneMask} disabled={disabled} />
   );
   const consent = (name: 'sms' | 'push' | 'porEmail') => (
-    <CheckBox
-      label={words[name]}
-      checked={form.values[name]}
-      onChange={(checked) => form.set(name, checked)}
-      disabled={disabled}
-    />
+    <CheckBox {...form.tick(name)} label={words[name]} disabled={disabled} />
   );
   return (
     <>

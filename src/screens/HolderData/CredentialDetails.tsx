@@ -1,20 +1,22 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { LabelValues } from '#/components/LabelValues';
-import { MemberPhoto } from '#/components/MemberPhoto';
+import { PersonRow } from '#/components/PersonRow';
 import { Screen } from '#/components/Screen';
+import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
-import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
+import { changeContacts } from '#/contexts/contacts';
+import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { ContactFields } from '#/screens/HolderData/ContactFields';
-import { type ContactForm, saveContacts, useContactForm } from '#/screens/HolderData/contacts';
+import { type ContactForm, useContactForm } from '#/screens/HolderData/contacts';
 import { registeredData } from '#/screens/HolderData/registeredData';
+import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
 import { useLeave } from '#/screens/HolderData/useLeave';
-import { credentialType } from '#/utils/credentialType';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -47,6 +49,7 @@ const fieldWords = {
 export default function CredentialDetails() {
   const { credential } = useParams(routesName.credentialDetails);
   const { credentialList } = useRealm();
+  useFamilySync();
   const asked = credential?.user.credencial;
   const member = credentialList?.find(({ user }) => !asked || user.credencial === asked) ?? credential;
   return member ? <Pages key={member.user.credencial} member={member} /> : <Screen fixed>{null}</Screen>;
@@ -56,7 +59,6 @@ function Pages({ member }: { member: credentialListItem }) {
   const { user } = member;
   const form = useContactForm(user);
   const leave = useLeave(form.changed);
-  const [page, setPage] = useState(0);
   const typing = useTyping();
   const pages = [
     { title: titles.title, content: <LabelValues rows={registeredData.person(user)} /> },
@@ -68,22 +70,20 @@ function Pages({ member }: { member: credentialListItem }) {
 
   return (
     <Screen fixed onBack={leave}>
-      <View style={styles.head}>
-        {!typing && <MemberPhoto member={member} size={145} />}
-        <TolvText heading style={[theme.text.heading, styles.center]}>
-          {user.nomeDoCredenciado}
-        </TolvText>
-        <TolvText>{user.ehTitular ? kinds.holder : kinds.dependent}</TolvText>
-      </View>
-      <View style={[styles.tab, { borderColor: credentialType.getColorCredential(user) }]}>
-        <TolvText heading style={theme.text.heading}>
-          {pages[page]!.title}
-        </TolvText>
-      </View>
-      <ViewPager onPageSelected={setPage}>
+      {!typing && (
+        <View style={styles.head}>
+          <PersonRow
+            photo={member}
+            size={80}
+            name={user.nomeDoCredenciado ?? ''}
+            detail={user.ehTitular ? kinds.holder : kinds.dependent}
+          />
+        </View>
+      )}
+      <ViewPager>
         {pages.map(({ title, content }) => (
           <ScrollView key={title} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-            {content}
+            <Section title={title}>{content}</Section>
           </ScrollView>
         ))}
       </ViewPager>
@@ -108,29 +108,19 @@ function useTyping() {
 function ContactPage({ user, form }: { user: Person; form: ContactForm }) {
   const save = async () => {
     if (!form.check()) return;
-    const answer = await saveContacts(user, form.values);
-    toast(answer.kind === 'accepted' ? words.updateSuccess : words.updateError);
+    const answer = await changeContacts(user, form.changes);
+    if (answer.kind === 'accepted') toast(words.updateSuccess);
+    else await tellNotSaved(answer, { messageDescription: words.updateError });
   };
   return (
     <>
       <ContactFields form={form} words={fieldWords} />
-      <TolvButton title={words.save.toUpperCase()} onPress={save} />
+      {form.changed && <TolvButton title={words.save.toUpperCase()} onPress={save} />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  center: { textAlign: 'center' },
-  head: { alignItems: 'center', padding: theme.space.m },
-  tab: {
-    width: '85%',
-    minHeight: 50,
-    justifyContent: 'center',
-    paddingHorizontal: theme.space.m,
-    borderWidth: 2.5,
-    borderLeftWidth: 0,
-    borderTopRightRadius: 25,
-    borderBottomRightRadius: 25,
-  },
-  page: { gap: theme.space.m, padding: theme.space.m },
+  head: { paddingHorizontal: theme.space.m },
+  page: { padding: theme.space.m },
 });

@@ -1,29 +1,32 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
+import { Foot } from '#/components/Foot';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
 import { Screen } from '#/components/Screen';
+import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
+import { changeContacts } from '#/contexts/contacts';
+import { useFamilySync } from '#/contexts/familySync';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
 import { ContactFields } from '#/screens/HolderData/ContactFields';
-import { contactsBody, saveContacts, useContactForm } from '#/screens/HolderData/contacts';
+import { useContactForm } from '#/screens/HolderData/contacts';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
-import { splitName, street } from '#/screens/HolderData/registeredData';
-import { useLeave } from '#/screens/HolderData/useLeave';
+import { street } from '#/screens/HolderData/registeredData';
+import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
+import { mayLose, useLeave } from '#/screens/HolderData/useLeave';
 import { dateUtils } from '#/utils/dateUtils';
 import { applyMask, masks } from '#/utils/mask';
+import { PhoneType } from '#/utils/phoneType';
 import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
-import { theme } from '#/utils/theme';
 
 declare global {
   namespace ReactNavigation {
@@ -49,6 +52,7 @@ const fieldWords = {
 export default function HolderViewDetails() {
   const { dependent } = useParams(routesName.holderView.holderViewDetail);
   const { credentialList } = useRealm();
+  useFamilySync();
   const member = credentialList?.find(({ user }) => user.credencial === dependent?.credencial) ?? {
     user: dependent,
   };
@@ -61,7 +65,8 @@ function Details({ member }: { member: credentialListItem }) {
   const { mainUserLogged: viewer } = useRealm();
   const { order } = useOpenOrder();
   const validated = useSteps(({ validationContact }) => validationContact);
-  const form = useContactForm(user, { withoutEmail: 'E-mail é obrigatório' });
+  const form = useContactForm(user);
+  const { celular, email } = form.contacts;
   const [editable, setEditable] = useState(false);
   const [saving, setSaving] = useState(false);
   const leave = useLeave(form.changed);
@@ -71,23 +76,26 @@ function Details({ member }: { member: credentialListItem }) {
   }, [validated]);
 
   const edit = async () => {
-    if (editable) return setEditable(false);
     if (!(await offerOpenOrder(order, navigation))) setEditable(true);
+  };
+
+  const cancel = async () => {
+    if (!(await mayLose(form.changed))) return;
+    form.reset();
+    setEditable(false);
   };
 
   const save = async () => {
     if (!form.check()) return setEditable(true);
-    const endereco = user.enderecos?.length ? user.enderecos.slice(0, 1) : undefined;
     setSaving(true);
-    const answer = await saveContacts(user, form.values, { endereco });
+    const answer = await changeContacts(user, form.changes);
     setSaving(false);
     if (answer.kind !== 'accepted') {
-      const fallback = {
+      return tellNotSaved(answer, {
         title: 'Atenção',
         messageDescription:
           'Ocorreu um erro ao tentar salvar os dados,verifique os dados inseridos e tente novamente mais tarde.',
-      };
-      return tell(answer, { fallback });
+      });
     }
     setEditable(false);
     await showDialog({
@@ -100,55 +108,49 @@ function Details({ member }: { member: credentialListItem }) {
 
   const validate = () => {
     if (!form.check()) return;
-    const { email, telefones } = contactsBody(form.values);
-    const celular = telefones.find(({ tipo }) => tipo === 'CELULAR')!;
     navigation.navigate(routesName.smsCodeConfirmation, {
       userVisitor: viewer?.id,
-      userData: { ...viewer, celular: celular.numero, email },
-      userDataChanged: { email, telefones: [celular] },
+      userData: { ...viewer, celular, email },
+      userDataChanged: { email, telefones: [{ numero: celular, tipo: PhoneType.MOBILE }] },
       fromContact: true,
     });
   };
 
   const isOwnHolder = !!user.ehTitular && user.credencial === viewer?.credencial;
+  const canValidate = editable && isOwnHolder && !!celular && !!email;
   return (
-    <Screen title={user.nomeDoCredenciado} onBack={leave} busy={saving}>
+    <Screen title={words.titleHeader} onBack={leave} busy={saving}>
       <MemberHead member={member} />
-      <View>
-        <TolvText>{`${words.category}: ${user.categoria ?? ''}`}</TolvText>
-        <TolvText>{`${words.numberCredencial}: ${user.credencial}`}</TolvText>
-        <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(user.dataDeValidade)}`}</TolvText>
-      </View>
-      <Section title={user.descricaoDaCredencial || strings.credentialsDetailsPersonDataPage.title} />
-      <LabelValues rows={personRows(user)} />
-      <Section title={words.dependentContacts} />
-      <LabelValues rows={addressRows(user)} />
-      <Section title={words.TelephoneAndEmailContacts} />
-      <TolvText>{contactsText.trim()}</TolvText>
-      <TolvButton look={editable ? 'plain' : 'secondary'} title={words.editContacs} onPress={edit} />
-      <ContactFields form={form} words={fieldWords} disabled={!editable || saving} />
-      {editable && isOwnHolder && <TolvButton look="secondary" title="Validar Contato" onPress={validate} />}
-      <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />
-      <TolvButton look="plain" title={words.cancelBtn} onPress={() => navigation.goBack()} />
+      <Section title={strings.credentialsDetailsPersonDataPage.title}>
+        <LabelValues rows={personRows(user)} />
+      </Section>
+      <Section title={words.dependentContacts}>
+        <LabelValues rows={addressRows(user)} />
+      </Section>
+      <Section title={words.TelephoneAndEmailContacts}>
+        <TolvText>{contactsText.trim()}</TolvText>
+        {!editable && <TolvButton look="secondary" title={words.editContacs} onPress={edit} />}
+        <ContactFields form={form} words={fieldWords} disabled={!editable || saving} />
+      </Section>
+      {/* Contacts that codes have proved are locked again, and still to be saved. */}
+      {(editable || form.changed) && (
+        <Foot>
+          {canValidate && <TolvButton look="secondary" title="Validar Contato" onPress={validate} />}
+          <TolvButton title={viewer?.ehTitular ? words.saveBtn : words.constinue} onPress={save} />
+          <TolvButton look="plain" title={words.cancelBtn} onPress={cancel} />
+        </Foot>
+      )}
     </Screen>
   );
 }
 
-const Section = ({ title }: { title: string }) => (
-  <TolvText heading style={[theme.text.heading, styles.section]}>
-    {title}
-  </TolvText>
-);
-
 const genders: Record<string, string> = { MASCULINO: 'Masculino', FEMININO: 'Feminino' };
 
 const personRows = (user: Person): LabelValue[] => {
-  const [nome, sobrenome] = splitName(user.nomeDoCredenciado);
   const document = user.documentos?.find(({ tipo }: { tipo: string }) => tipo === 'RG');
   const parent = (kind: string) => user.filiacao?.find(({ tipo }: { tipo: string }) => tipo === kind)?.nome;
   return [
-    [words.namePersonalData, nome],
-    [words.lastPersonalData, sobrenome],
+    [words.category, user.categoria],
     ['Sexo', genders[user.sexo] ?? 'Outros'],
     [words.birthDate, dateUtils.getDateFormattedISO(user.dataDeNascimento)],
     ...(user.cpf ? [[words.depndentCpf, applyMask(masks.cpf, user.cpf)] satisfies LabelValue] : []),
@@ -174,7 +176,3 @@ const addressRows = ({ enderecos }: Person): LabelValue[] => {
     [labels.state, first?.uf ?? first?.estado],
   ];
 };
-
-const styles = StyleSheet.create({
-  section: { marginTop: theme.space.m },
-});

@@ -1,27 +1,31 @@
 import { StyleSheet, View } from 'react-native';
-import { MemberPhoto } from '#/components/MemberPhoto';
+import { PersonRow } from '#/components/PersonRow';
 import { TolvText } from '#/components/tolvText';
 import type { credentialListItem } from '#/database/schemas';
-import { splitName } from '#/screens/HolderData/registeredData';
+import { dateUtils } from '#/utils/dateUtils';
+import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-/** A member's photo, first name and kind. */
+const { holderView: words, credentialDetails: kinds } = strings;
+
+/** Whose data these are: photo, name, and what the credential says. */
 export function MemberHead({ member }: { member: credentialListItem }) {
-  const { nomeDoCredenciado, descricaoDaCredencial } = member.user;
+  const { nomeDoCredenciado = '', ehTitular, credencial, dataDeValidade } = member.user;
   return (
     <View style={styles.head}>
-      <MemberPhoto member={member} size={80} />
-      <View style={styles.name}>
-        <TolvText heading style={theme.text.heading}>
-          {splitName(nomeDoCredenciado)[0]}
-        </TolvText>
-        <TolvText>{descricaoDaCredencial?.replace(/ - Funcionário Tolv/i, '')}</TolvText>
-      </View>
+      <PersonRow
+        photo={member}
+        size={80}
+        name={nomeDoCredenciado}
+        detail={ehTitular ? kinds.holder : kinds.dependent}
+      />
+      <TolvText>{`${words.numberCredencial}: ${credencial}`}</TolvText>
+      <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(dataDeValidade)}`}</TolvText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m },
-  name: { flex: 1 },
+  // The row brings the room that it needs among others.
+  head: { marginTop: -theme.gap },
 });

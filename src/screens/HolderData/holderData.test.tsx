@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { familySync } from '#/contexts/familySync';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 
@@ -22,11 +21,6 @@ async function openDetails(credencial: number, member: RegExp, greeted?: 'Ok') {
 
 test('changed contacts are sent, and a lost connection loses nothing that was typed', async () => {
   const servers = await openDetails(234561, /^ANA/);
-  const registered = (label: string) => page.getByText(label, { exact: true });
-  await expect.element(registered('Nome')).toBeVisible();
-  expect(registered('Nome').element().nextSibling).toHaveTextContent(/^ANA$/);
-  expect(registered('Sobrenome').element().nextSibling).toHaveTextContent(/^MARIA DE SOUZA$/);
-
   await tap('EDITAR CONTATOS');
   await type('E-mail', 'abc');
   field('E-mail').element().blur();
@@ -36,7 +30,7 @@ test('changed contacts are sent, and a lost connection loses nothing that was ty
 
   await servers.answer({ path: 'exibicao/credenciado', times: 1, drop: true });
   await tap('SALVAR');
-  await expect.element(see(/Ocorreu um erro ao tentar salvar/)).toBeVisible();
+  await expect.element(see(/Não conseguimos confirmar a alteração/)).toBeVisible();
   await tap(/entendi/i);
   await expect.element(field('E-mail')).toHaveValue('ana@exemplo.com');
 
@@ -50,19 +44,38 @@ test('changed contacts are sent, and a lost connection loses nothing that was ty
   expect(saved.body).toMatchObject({
     email: 'ana@exemplo.com',
     telefones: expect.arrayContaining([{ numero: '11987654321', tipo: 'CELULAR' }]),
-    endereco: [{ titulo: expect.any(String), estado: 'SP', tipoEndereco: 'PRINCIPAL' }],
   });
 });
 
-test('typed contacts are not lost by going back, and what was not touched follows the record', async () => {
-  const servers = await openDetails(123456, /^MARIA/);
-  const mobile = field('Telefone celular');
-  await expect.element(mobile).toHaveValue('(11) 98112-3456');
-  const maria = servers.sandbox.state.people.find(({ nome }) => nome === 'MARIA SILVA')!.credenciado!;
-  maria.telefones = [{ numero: '11900001111', tipo: 'CELULAR' }];
-  await familySync();
-  await expect.element(mobile).toHaveValue('(11) 90000-1111');
+test('what is changed elsewhere shows, and stays when something else is saved', async () => {
+  const servers = startSandbox();
+  const joao = servers.sandbox.state.people.find(({ nome }) => nome === 'JOÃO SILVA')!.credenciado!;
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
 
+  joao.telefones = [{ numero: '11900001111', tipo: 'CELULAR' }];
+  await tap('Abrir menu');
+  await tap('Dados do credenciado');
+  await tap(/^JOÃO/);
+  await expect.element(field('Telefone celular')).toHaveValue('(11) 90000-1111');
+
+  await tap('EDITAR CONTATOS');
+  await type('E-mail', 'joao@exemplo.com');
+  joao.telefones = [{ numero: '11900002222', tipo: 'CELULAR' }];
+  joao.autorizacaoContato.sms = false;
+  await tap('SALVAR');
+  await expect.element(see('Dados atualizados com sucesso!')).toBeVisible();
+  expect(joao).toMatchObject({
+    credenciadoEmail: 'joao@exemplo.com',
+    telefones: [{ numero: '11900002222', tipo: 'CELULAR' }],
+    autorizacaoContato: { sms: false, push: true },
+  });
+});
+
+test('typed contacts are not lost by going back, nor by an answer that gets lost', async () => {
+  const servers = await openDetails(123456, /^MARIA/);
+  const maria = servers.sandbox.state.people.find(({ nome }) => nome === 'MARIA SILVA')!.credenciado!;
   await tap('EDITAR CONTATOS');
   await type('Telefone residencial', '(11) 3456-7890');
   // Two quick presses of the back key ask once.
@@ -75,18 +88,14 @@ test('typed contacts are not lost by going back, and what was not touched follow
   await expect.element(question).not.toBeInTheDocument();
   await expect.element(field('Telefone residencial')).toHaveValue('(11) 3456-7890');
 
-  // The change arrives, its answer does not: the record tells that nothing is left to save.
+  // The change arrives, its answer does not: the record tells that it was made.
   servers.holdAnswer('exibicao/credenciado').getLost();
   await tap('SALVAR');
-  await tap('Ok, entendi');
-  await expect
-    .poll(() => maria.telefones)
-    .toEqual([
-      { numero: '1134567890', tipo: 'RESIDENCIAL' },
-      { numero: '11900001111', tipo: 'CELULAR' },
-    ]);
-  await tap('Voltar');
-  await expect.element(mobile).not.toBeInTheDocument();
+  await expect.element(see('Dados atualizados com sucesso!')).toBeVisible();
+  expect(maria.telefones).toEqual([
+    { numero: '1134567890', tipo: 'RESIDENCIAL' },
+    { numero: '11981123456', tipo: 'CELULAR' },
+  ]);
 });
 
 test('a withdrawn consent does not come back with what was still on its way', async () => {
@@ -100,8 +109,11 @@ test('a withdrawn consent does not come back with what was still on its way', as
   await tap('EDITAR CONTATOS');
   await consent(/receber mensagens/).click();
   // Not even when the connection fails before the family group is read again.
-  await servers.answer({ path: 'exibicao/consulta-credenciado', drop: true });
+  const saved = servers.holdAnswer('exibicao/credenciado');
   await tap('SALVAR');
+  await expect.poll(() => servers.requests('PUT', 'exibicao/credenciado')).toHaveLength(1);
+  await servers.answer({ path: 'exibicao/consulta-credenciado', drop: true });
+  saved.arrive();
   await tap('Ok, entendi');
   photo.arrive();
 
@@ -123,6 +135,9 @@ test('new contacts can be confirmed by codes, on one’s own record only', async
   await expect.element(field('Telefone celular')).toHaveAttribute('readonly');
 
   await tap('CANCELAR');
+  await tap('Sair sem salvar');
+  await expect.element(field('Telefone celular')).toHaveValue('(11) 98112-3456');
+  await tap('Voltar');
   await tap(/^JOÃO/);
   await tap('EDITAR CONTATOS');
   await expect.element(field('Telefone celular')).not.toHaveAttribute('readonly');
@@ -134,7 +149,7 @@ test('an open request is offered before contacts are changed', async () => {
   await tap('EDITAR CONTATOS');
   await tap('NÃO');
   await expect.element(field('E-mail')).not.toHaveAttribute('readonly');
-  await tap('EDITAR CONTATOS');
+  await tap('CANCELAR');
   await expect.element(field('E-mail')).toHaveAttribute('readonly');
   await tap('EDITAR CONTATOS');
   await tap('SIM');

@@ -1,12 +1,5 @@
 import { expect, test } from 'vitest';
-import { registeredData, splitName } from '#/screens/HolderData/registeredData';
-
-test.each([
-  ['ANA MARIA DE SOUZA', 'ANA', 'MARIA DE SOUZA'],
-  ['ANA  MARIA', 'ANA', 'MARIA'],
-  ['ANA', 'ANA', ''],
-  [undefined, '', ''],
-])('%s is split at its first blank', (full, ...parts) => expect(splitName(full)).toEqual(parts));
+import { registeredData } from '#/screens/HolderData/registeredData';
 
 test('the pages of what is registered', () => {
   const user = {

@@ -11,12 +11,6 @@ const {
   credentialsDetailsAddressPage: address,
 } = strings;
 
-/** MARIA DA SILVA: the first word, and the others. */
-export function splitName(full: string | undefined): [nome: string, sobrenome: string] {
-  const [, nome = '', sobrenome = ''] = /^(\S*)\s*(.*)$/.exec((full ?? '').trim()) ?? [];
-  return [nome, sobrenome];
-}
-
 export const street = (address: { titulo?: string; logradouro?: string } | undefined) =>
   capitalizeAllWords([address?.titulo, address?.logradouro].filter(Boolean).join(' '));
 

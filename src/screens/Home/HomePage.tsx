@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Outdated } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
-import { Icon } from '#/components/Icon';
+import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { useFamilySync } from '#/contexts/familySync';
@@ -13,9 +13,8 @@ import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialD
 import { initialMenu } from '#/screens/Home/menu';
 import { VaccineDialog } from '#/screens/Home/VaccineDialog';
 import { getBlobGeneral } from '#/store/texts';
-import { colors } from '#/utils/colors';
 import { credentialType } from '#/utils/credentialType';
-import { fonts } from '#/utils/fonts';
+import { featureOf } from '#/utils/features';
 import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
@@ -28,8 +27,8 @@ export default function HomePage() {
   const link = usePendingLink();
   const [greeted, setGreeted] = useState(false);
   const { width, fontScale } = useWindowDimensions();
-  // Two tiles side by side would cut their words.
-  const narrow = width / fontScale < 330;
+  // Two cards side by side would cut their words.
+  const narrow = width / fontScale < 350;
 
   const problem =
     family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
@@ -68,17 +67,17 @@ export default function HomePage() {
   };
 
   return (
-    <Screen left="drawer" title={firstName ? `Olá, ${firstName}` : undefined}>
+    <Screen ground left="drawer" title={firstName ? `Olá, ${firstName}` : undefined}>
       {family.error && !problem && <Outdated retry={family.refetch} />}
       <View style={styles.grid}>
-        {initialMenu.map(({ title, icon, route }) => (
+        {initialMenu.map(({ title, route }) => (
           <Pressable
             key={route}
             role="button"
             onPress={() => open(route)}
-            style={({ pressed }) => [styles.tile, narrow && styles.line, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.card, narrow && styles.line, pressed && styles.pressed]}
           >
-            <Icon name={icon} size={40} />
+            <Plate feature={featureOf(route)} size={64} />
             <TolvText style={styles.name}>{title}</TolvText>
           </Pressable>
         ))}
@@ -91,24 +90,24 @@ export default function HomePage() {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space.m },
-  tile: {
+  card: {
     flexGrow: 1,
     flexBasis: '42%',
-    minHeight: 128,
+    minHeight: 160,
     justifyContent: 'space-between',
     gap: theme.space.m,
     padding: theme.space.m,
-    borderRadius: 10,
-    backgroundColor: colors.white,
-    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
+    borderRadius: theme.radius.card,
+    backgroundColor: theme.colors.white,
+    boxShadow: theme.shadow,
   },
   line: {
     flexBasis: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    minHeight: 72,
+    minHeight: 96,
   },
   pressed: { opacity: 0.7 },
-  name: { fontFamily: fonts.MuliBold, flexShrink: 1 },
+  name: { ...theme.text.name, flexShrink: 1 },
 });

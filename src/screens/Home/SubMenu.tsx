@@ -1,18 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '#/components/Icon';
+import type { IconName } from '#/components/Icon';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
-import { TolvText } from '#/components/tolvText';
 import { useParams } from '#/contexts/useParams';
 import { checkVisitor } from '#/contexts/visitorManager';
 import { routesName } from '#/utils/routesName';
-import { theme } from '#/utils/theme';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      setup: { titleScreen: string; subMenuList: { label: string; route: string }[] };
+      setup: { titleScreen: string; subMenuList: { icon: IconName; label: string; route: string }[] };
     }
   }
 }
@@ -26,29 +25,11 @@ export default function SubMenu() {
   }, []);
   return (
     <Screen left="drawer" title={titleScreen}>
-      {subMenuList.map(({ label, route }) => (
-        <Pressable
-          key={route}
-          role="button"
-          onPress={() => navigation.navigate(route as never)}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
-          <TolvText style={styles.label}>{label}</TolvText>
-          <Icon name="chevron-right" />
-        </Pressable>
-      ))}
+      <Rows>
+        {subMenuList.map(({ icon, label, route }) => (
+          <Row key={route} icon={icon} text={label} onPress={() => navigation.navigate(route as never)} />
+        ))}
+      </Rows>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 60,
-    borderBottomWidth: 1,
-    borderColor: theme.colors.border,
-  },
-  pressed: { backgroundColor: theme.colors.pressed },
-  label: { flex: 1 },
-});

@@ -26,7 +26,9 @@ export function VaccineDialog() {
     setClosed(true);
     if (!checked) return;
     const answer = await exhibitionService.postVaccineTerms();
-    if (answer.kind !== 'accepted') await tell(answer);
+    if (answer.kind === 'accepted') return;
+    // An answer that got lost may have been a yes.
+    if ((await exhibitionService.fetchVaccineTerms()).kind !== 'accepted') await tell(answer);
   };
 
   if (!missing || !text?.conteudo1) return null;

@@ -1,21 +1,16 @@
-import type { IconName } from '#/components/Icon';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
 const { drawerMenu: words } = strings;
 
-/** The tiles of the home page, for everybody. */
-export const initialMenu: { title: string; icon: IconName; route: string }[] = [
-  { title: 'Credencial', icon: 'id-card', route: routesName.exhibition },
-  { title: words.myOrders, icon: 'receipt-text', route: routesName.ordersNavigator.navigatorName },
-  { title: words.scheduling, icon: 'calendar-days', route: routesName.scheduling },
-  {
-    title: words.inscription,
-    icon: 'graduation-cap',
-    route: routesName.activityInscriptionNavigator.navigatorName,
-  },
-  { title: words.dermatologicalExam, icon: 'stethoscope', route: routesName.dermatologicalExamination },
-  { title: words.tickets, icon: 'ticket', route: routesName.ticketsNavigator.navigatorName },
-  { title: words.odontology, icon: 'tooth', route: routesName.odontologyNavigator.navigatorName },
-  { title: words.payment, icon: 'credit-card', route: routesName.paymentNavigator.navigatorName },
+/** The cards of the home page, for everybody. */
+export const initialMenu = [
+  { title: 'Credencial', route: routesName.exhibition },
+  { title: words.myOrders, route: routesName.ordersNavigator.navigatorName },
+  { title: words.scheduling, route: routesName.scheduling },
+  { title: words.inscription, route: routesName.activityInscriptionNavigator.navigatorName },
+  { title: words.dermatologicalExam, route: routesName.dermatologicalExamination },
+  { title: words.tickets, route: routesName.ticketsNavigator.navigatorName },
+  { title: words.odontology, route: routesName.odontologyNavigator.navigatorName },
+  { title: words.payment, route: routesName.paymentNavigator.navigatorName },
 ];

@@ -24,19 +24,24 @@ export default function ChangeContacts() {
   const navigation = useNavigation();
   const { userData } = useParams(routesName.changeDataUser);
   const { title, text, button } = useScreenText('TELA_ALTERACAO_DOS_CONTATOS');
+  /** What is wrong with a contact. Who has none of a kind on record need not have one now, but for the other kind. */
+  const wrong = (value: string, isNeeded: boolean, isValid: (value: string) => boolean, message: string) => {
+    if (!value.trim()) return isNeeded ? text('texto10') : undefined;
+    return isValid(value) ? undefined : text(message);
+  };
   const form = useForm(
-    { celular: '', email: '', autorizoSMS: false, autorizoEmail: false, aceitoTermo: false },
+    { celular: '', autorizoSMS: false, email: '', autorizoEmail: false, aceitoTermo: false },
     {
-      celular: (value) =>
-        !value.trim() ? text('texto10') : validatePhoneNumber(value) ? undefined : text('texto9'),
-      email: (value) => (!value.trim() ? text('texto10') : validateEmail(value) ? undefined : text('texto8')),
+      celular: (value, { email }) =>
+        wrong(value, !!userData.celular || !email.trim(), validatePhoneNumber, 'texto9'),
+      email: (value) => wrong(value, !!userData.email, validateEmail, 'texto8'),
       aceitoTermo: (accepted) => (accepted ? undefined : text('texto10')),
     },
   );
-  const { celular, email, autorizoSMS, autorizoEmail, aceitoTermo } = form.values;
 
   const goOn = () => {
     if (!form.check()) return;
+    const { celular, email, autorizoSMS, autorizoEmail } = form.values;
     const userDataChanged = {
       autorizacaoContato: {
         canalAtualizacao: 'MOBILE',
@@ -45,10 +50,11 @@ export default function ChangeContacts() {
         push: true,
         sms: autorizoSMS,
       },
-      email,
-      telefones: [{ numero: celular.replace(/\D/g, ''), tipo: 'CELULAR' }],
+      ...(email && { email }),
+      ...(celular && { telefones: [{ numero: celular.replace(/\D/g, ''), tipo: 'CELULAR' }] }),
     };
-    navigation.navigate(routesName.smsCodeConfirmation, { userData, userDataChanged });
+    const first = celular ? routesName.smsCodeConfirmation : routesName.emailCodeConfirmation;
+    navigation.navigate(first, { userData, userDataChanged });
   };
   const readTerms = () =>
     navigation.navigate(routesName.termsAndPoliciesLoginAccept, {
@@ -62,7 +68,7 @@ export default function ChangeContacts() {
       title={title}
       subtitle={text('texto1')}
       buttonsAtEnd
-      continueButton={{ title: button('confirmar'), disabled: !form.valid, onPress: goOn }}
+      continueButton={{ title: button('confirmar'), onPress: goOn }}
       backButton={{
         title: button('cancelar'),
         onPress: () => navigation.dispatch(StackActions.popTo(routesName.login)),
@@ -74,19 +80,15 @@ export default function ChangeContacts() {
         mask={phoneMask}
         autoComplete="tel-national"
       />
-      <CheckBox label={text('texto3')} checked={autorizoSMS} onChange={(on) => form.set('autorizoSMS', on)} />
+      <CheckBox {...form.tick('autorizoSMS')} label={text('texto3')} />
       <TextField
         {...form.field('email')}
         label={text('texto4')}
         keyboard="email-address"
         autoComplete="email"
       />
-      <CheckBox
-        label={text('texto5')}
-        checked={autorizoEmail}
-        onChange={(on) => form.set('autorizoEmail', on)}
-      />
-      <CheckBox label={text('texto6')} checked={aceitoTermo} onChange={(on) => form.set('aceitoTermo', on)}>
+      <CheckBox {...form.tick('autorizoEmail')} label={text('texto5')} />
+      <CheckBox {...form.tick('aceitoTermo')} label={text('texto6')}>
         <TolvTextButton text={text('texto7')} onPress={readTerms} />
       </CheckBox>
     </LoginScreen>

@@ -12,6 +12,9 @@ import {
   verifyCode,
 } from '#/screens/Login/codeChannels';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
+import { insist, isLost } from '#/screens/Login/lost';
+import { useAnotherCode } from '#/screens/Login/useAnotherCode';
+import { useLock } from '#/screens/Login/useLock';
 import type { Answer } from '#/services/call';
 import { explain } from '#/store/explain';
 import { getBlobGeneral, useScreenText } from '#/store/texts';
@@ -33,26 +36,32 @@ type Props = {
 /** Sends a code by SMS or e-mail when it opens, and checks what the person types. */
 export function CodeConfirmation({ channel, road, heading, children, onConfirmed }: Props) {
   const { title, text, button } = useScreenText('TELA_CONFIRMACAO_CODIGO_SMS_EMAIL');
-  const { word, lead, noCode, tooSoon, shown } = channels[channel];
+  const kind = channels[channel];
+  const { bringBack } = useAnotherCode();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  const [wait, lock] = useLock();
+  const [wait, lock] = useLock(LOCK);
   /** Where the server sent it, for a person whose contact this screen was not given. */
   const [sentTo, setSentTo] = useState('');
   const [notSent, setNotSent] = useState(false);
 
   const tellWhatHappened = async (answer: Answer) => setError((await explain(answer)).messageDescription);
 
+  /** Gives whether a code is on its way. */
   const send = async () => {
     setError('');
     setNotSent(false);
     lock();
-    const answer = await sendCode(channel, road);
-    if (answer.kind === 'accepted') return setSentTo(covered(answer.data?.celular));
-    // Too soon for another code: the last one is still good, unless it went to a contact that was mistyped.
-    const lastIsGood = answer.kind === 'refused' && answer.cod === tooSoon && !isContactNew(road);
-    setNotSent(!lastIsGood || !shown(road));
+    const first = await sendCode(channel, road);
+    const answer = isLost(first) ? await sendCode(channel, road) : first;
+    const isTooSoon = answer.kind === 'refused' && answer.cod === kind.tooSoon;
+    if (answer.kind === 'accepted') setSentTo(covered(answer.data?.celular));
+    // Too soon for another code: the one went out whose answer got lost.
+    if (answer.kind === 'accepted' || (isTooSoon && isLost(first))) return true;
+    // The last code is still good, unless it went to a contact that was mistyped.
+    setNotSent(!isTooSoon || isContactNew(road) || !kind.shown(road));
     await tellWhatHappened(answer);
+    return false;
   };
 
   const opened = useRef(false);
@@ -69,24 +78,27 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
     if (typed) setError('');
   };
   const verify = usePress(async () => {
-    if (!code) return setError((await getBlobGeneral(noCode)).messageDescription ?? '');
-    const answer = await verifyCode(channel, road, code);
-    if (answer.kind === 'accepted' && answer.data.cod === 'COD_SUCESSO') return onConfirmed(answer.data);
+    if (!code) return setError((await getBlobGeneral(kind.noCode)).messageDescription ?? '');
+    const answer = await insist(() => verifyCode(channel, road, code));
+    if (answer.kind === 'accepted' && answer.data.cod === 'COD_SUCESSO') {
+      return bringBack(answer.data.auth_token) || onConfirmed(answer.data);
+    }
+    // A right code is used up although its answer got lost.
+    if (answer.kind === 'refused' && answer.cod === kind.notSent) {
+      setCode('');
+      if (await send()) setError('Este código não vale mais. Digite o novo, que acabamos de enviar.');
+      return;
+    }
     await tellWhatHappened(answer);
   });
 
-  const to = shown(road) || sentTo;
-  const whereTo = to ? `${(heading?.lead ?? text(lead)).trim()} ${to}` : heading?.sending;
+  const to = kind.shown(road) || sentTo;
+  const whereTo = to ? `${(heading?.lead ?? text(kind.lead)).trim()} ${to}` : heading?.sending;
   return (
     <LoginScreen
-      title={heading?.title ?? title.replaceAll('$NUMERO_CELULAR_EMAIL', text(word))}
+      title={heading?.title ?? title.replaceAll('$NUMERO_CELULAR_EMAIL', text(kind.word))}
       subtitle={notSent ? undefined : whereTo}
-      continueButton={{
-        title: button('continuar'),
-        disabled: !code,
-        loading: verify.busy,
-        onPress: verify.press,
-      }}
+      continueButton={{ title: button('continuar'), loading: verify.busy, onPress: verify.press }}
       backButton={{ title: button('voltar') }}
     >
       <TextField
@@ -114,22 +126,3 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
 
 /** The area code and the last three digits of a mobile number. */
 const covered = (phone = '') => phone && `(${phone.slice(0, 2)}) *****${phone.slice(-3)}`;
-
-/** Whole seconds that are left of a lock, and what starts it anew. */
-function useLock() {
-  const [end, setEnd] = useState(0);
-  const [now, setNow] = useState(0);
-  const seconds = Math.max(0, Math.ceil((end - now) / 1000));
-  const locked = seconds > 0;
-  // By the clock: timers stand still while the person looks for the code in another app.
-  useEffect(() => {
-    if (!locked) return;
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, [locked]);
-  const lock = () => {
-    setNow(Date.now());
-    setEnd(Date.now() + LOCK);
-  };
-  return [seconds, lock] as const;
-}

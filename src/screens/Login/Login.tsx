@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
-import { Screen } from '#/components/Screen';
-import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
+import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { enter } from '#/screens/Login/logIn';
+import { useRefusal } from '#/screens/Login/useRefusal';
 import { masks } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -22,30 +22,27 @@ export default function Login() {
   const [kind, setKind] = useState<'cpf' | 'credencial'>('cpf');
   const [identifier, setIdentifier] = useState('');
   const [password, setPassword] = useState('');
-  const [errors, setErrors] = useState<{ identifier?: string; password?: string }>({});
+  const [wrongIdentifier, refuseIdentifier] = useRefusal(identifier);
+  const [wrongPassword, refusePassword] = useRefusal(`${identifier} ${password}`);
 
   const goOn = usePress(async () => {
-    if (!identifier) return setErrors({ identifier: required });
-    if (!password) return setErrors({ password: required });
+    if (!identifier) return refuseIdentifier(required);
+    if (!password) return refusePassword(required);
     const problem = await enter({ [kind]: identifier }, password);
     if (!problem) return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
-    if ('underField' in problem) {
-      const field = problem.cod === 'COD_CREDENCIAL_NAO_ENCONTRADA' ? 'identifier' : 'password';
-      return setErrors({ [field]: problem.underField });
+    if ('dialog' in problem) {
+      showDialog(problem.dialog);
+      return;
     }
-    showDialog(problem.dialog);
+    const refuse = problem.cod === 'COD_CREDENCIAL_NAO_ENCONTRADA' ? refuseIdentifier : refusePassword;
+    refuse(problem.underField);
   });
 
   return (
-    <Screen
-      left={navigation.canGoBack() ? 'back' : 'none'}
-      foot={
-        <TolvButton
-          title={goOn.busy ? words.doAuth : words.continue}
-          loading={goOn.busy}
-          onPress={goOn.press}
-        />
-      }
+    <LoginScreen
+      title={words.title}
+      continueButton={{ title: words.continue, loading: goOn.busy, onPress: goOn.press }}
+      backButton={{ title: 'Voltar' }}
     >
       <DocumentKind
         label="Como quer entrar"
@@ -54,28 +51,21 @@ export default function Login() {
           setKind(chosen);
           setIdentifier('');
           setPassword('');
-          setErrors({});
         }}
       />
       <TextField
         label={kind === 'cpf' ? words.hintCpf : words.hintCredential}
         mask={kind === 'cpf' ? masks.cpf : '9999999999'}
         value={identifier}
-        onChangeText={(text) => {
-          setIdentifier(text);
-          setErrors({});
-        }}
-        error={errors.identifier}
+        onChangeText={setIdentifier}
+        error={wrongIdentifier}
       />
       <TextField
         label={words.hintPassword}
         secret
         value={password}
-        onChangeText={(text) => {
-          setPassword(text);
-          setErrors({});
-        }}
-        error={errors.password}
+        onChangeText={setPassword}
+        error={wrongPassword}
         autoComplete="current-password"
         onSubmit={goOn.press}
       />
@@ -88,6 +78,6 @@ export default function Login() {
         text={words.createPassword}
         onPress={() => navigation.navigate(routesName.firstAccess, {})}
       />
-    </Screen>
+    </LoginScreen>
   );
 }

@@ -1,15 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { tolvLogo } from '#/assets/tolvLogo';
+import { Foot } from '#/components/Foot';
+import { Ground } from '#/components/Ground';
 import { RichText } from '#/components/RichText';
 import { ScreenBody } from '#/components/ScreenBody';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
-import { Svg } from '#/platform/svg';
-import { colors } from '#/utils/colors';
+import { BrandBar } from '#/screens/Login/BrandBar';
 import { theme } from '#/utils/theme';
 
 type Button = { title: string; onPress: () => unknown; disabled?: boolean; loading?: boolean };
@@ -21,7 +19,7 @@ type Props = {
   continueButton?: Button;
   /** Goes back one screen when it has no action of its own; the first screen has none. */
   backButton?: { title: string; onPress?: () => unknown };
-  /** The buttons stand behind the end of the text, which must be read first. */
+  /** The buttons stand behind the end of what is to be read or filled in first. */
   buttonsAtEnd?: boolean;
 };
 
@@ -29,7 +27,6 @@ type Props = {
 export function LoginScreen(props: Props) {
   const { title, subtitle, children, continueButton, backButton, buttonsAtEnd } = props;
   const navigation = useNavigation();
-  const { top } = useSafeAreaInsets();
   const goOn = usePress(continueButton?.onPress);
   const busy = goOn.busy || continueButton?.loading;
   const goBack = backButton?.onPress ?? (navigation.canGoBack() ? navigation.goBack : undefined);
@@ -43,23 +40,16 @@ export function LoginScreen(props: Props) {
     </>
   );
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Ground>
+      <BrandBar />
       <ScreenBody foot={buttonsAtEnd ? undefined : buttons}>
-        <View style={styles.logo}>
-          <Svg xml={tolvLogo} width={72} height={36} label="Tolv" />
-        </View>
         <TolvText heading style={theme.text.title}>
           {title}
         </TolvText>
         {!!subtitle && <RichText>{subtitle}</RichText>}
         {children}
-        {buttonsAtEnd && buttons}
+        {buttonsAtEnd && <Foot>{buttons}</Foot>}
       </ScreenBody>
-    </View>
+    </Ground>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white, paddingHorizontal: theme.space.s },
-  logo: { alignItems: 'center' },
-});

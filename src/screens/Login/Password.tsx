@@ -9,6 +9,7 @@ import { useParams } from '#/contexts/useParams';
 import type { Identified } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { enter, type LogInAs } from '#/screens/Login/logIn';
+import { useRefusal } from '#/screens/Login/useRefusal';
 import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 
@@ -20,11 +21,12 @@ declare global {
   }
 }
 
-/** Who logs in, by the way the person identified: an e-mail address stands for a credential number. */
+/** Who logs in, by the way the person identified: an e-mail address stands for a number of the person's record. */
 function asWhom({ userID, userIDMethod, userData }: Identified): LogInAs {
   if (userIDMethod === 'cpf') return { cpf: userID };
   if (userIDMethod === 'credencial') return { credencial: userID };
-  return Number(userData.credencial) ? { credencial: userData.credencial } : { cpf: userData.cpf };
+  const { credencial, cpf, visitante } = userData;
+  return Number(credencial) ? { credencial } : { cpf, visitante };
 }
 
 export default function Password() {
@@ -32,36 +34,28 @@ export default function Password() {
   const identified = useParams(routesName.loginUserPassword);
   const { title, text, button } = useScreenText('TELA_LOGIN_SENHA');
   const [password, setPassword] = useState('');
-  const [error, setError] = useState('');
+  const [refusal, refuse] = useRefusal(password);
 
   const goOn = usePress(async () => {
-    if (!password) return;
+    if (!password) return refuse('Digite a sua senha para entrar.');
     const problem = await enter(asWhom(identified), password);
     if (!problem) return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
-    if ('underField' in problem) return setError(problem.underField);
+    if ('underField' in problem) return refuse(problem.underField);
     showDialog(problem.dialog);
   });
 
   return (
     <LoginScreen
       title={title}
-      continueButton={{
-        title: button('continuar'),
-        disabled: !password,
-        loading: goOn.busy,
-        onPress: goOn.press,
-      }}
+      continueButton={{ title: button('continuar'), loading: goOn.busy, onPress: goOn.press }}
       backButton={{ title: button('voltar') }}
     >
       <TolvText>{`${identified.userIDMethod?.toUpperCase()} ${identified.userID}`}</TolvText>
       <TextField
         label={text('texto1')}
         value={password}
-        onChangeText={(typed) => {
-          setPassword(typed);
-          setError('');
-        }}
-        error={error}
+        onChangeText={setPassword}
+        error={refusal}
         secret
         autoFocus
         autoComplete="current-password"

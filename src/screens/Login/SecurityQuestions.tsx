@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
+import { showDialog } from '#/components/dialogs';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { Notice } from '#/components/Notice';
 import { tell } from '#/components/tell';
@@ -10,7 +11,9 @@ import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService, type Identification, type SecurityQuestion } from '#/services/authentication';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
+import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
+import { tapAnswered } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
@@ -44,32 +47,49 @@ export default function SecurityQuestions() {
   const [position, setPosition] = useState(0);
   /** The chosen option of each question. */
   const [chosen, setChosen] = useState<Record<number, number | undefined>>({});
+  const [asked, setAsked] = useState(false);
 
   const list = questions.data ?? [];
   const question = list[position];
   const last = position === list.length - 1;
+  const isMissing = !!question && chosen[question.id] === undefined;
+
+  const replaceBy = (name: 'changeDataUser' | 'myContactsChanged') =>
+    navigation.dispatch(StackActions.replace(name, { userData }));
 
   const conclude = async () => {
     const answer = await authenticationService.validateAnswers({ body: answersOf(userData, list, chosen) });
-    if (answer.kind === 'accepted') {
-      return navigation.dispatch(StackActions.replace(routesName.changeDataUser, { userData }));
+    if (answer.kind === 'accepted') return replaceBy(routesName.changeDataUser);
+    const isWrong = answer.kind === 'refused' && answer.cod === 'COD_RESPOSTAS_INCORRETAS';
+    // Whether the server asks again tells whether a try is left.
+    const refusal = isWrong ? (await questions.refetch()).error : answer;
+    if (refusal?.kind === 'refused' && refusal.cod === 'COD_TENTATIVAS_EXCEDIDAS') {
+      await tell(refusal);
+      return replaceBy(routesName.myContactsChanged);
     }
-    if (answer.kind === 'refused' && answer.cod === 'COD_RESPOSTAS_INCORRETAS') {
-      return navigation.dispatch(StackActions.replace(routesName.myContactsChanged, { userData }));
-    }
-    tell(answer);
+    if (!isWrong) return tell(answer);
+
+    const content = await explain(answer);
+    setChosen({});
+    setPosition(0);
+    showDialog({
+      ...content,
+      actionButtonText: 'Tentar de novo',
+      closeButton: 'Pedir ajuda',
+    }).then((choice) => choice === 'close' && replaceBy(routesName.myContactsChanged));
+  };
+
+  const goOn = () => {
+    setAsked(isMissing);
+    if (isMissing) return;
+    if (last) return conclude();
+    setPosition(position + 1);
   };
 
   return (
     <LoginScreen
       title={title}
-      continueButton={
-        question && {
-          title: button(last ? 'concluir' : 'proximo'),
-          disabled: chosen[question.id] === undefined,
-          onPress: last ? conclude : () => setPosition(position + 1),
-        }
-      }
+      continueButton={question && { title: button(last ? 'concluir' : 'proximo'), onPress: goOn }}
       backButton={{
         title: button('cancelar'),
         onPress: () => navigation.dispatch(StackActions.popTo(routesName.login)),
@@ -90,10 +110,12 @@ export default function SecurityQuestions() {
                   value: option.id,
                 }))}
                 value={chosen[question.id]}
+                error={asked && isMissing ? 'Escolha uma resposta para continuar.' : undefined}
                 // A second press on an answer takes it back.
-                onChange={(id) =>
-                  setChosen({ ...chosen, [question.id]: id === chosen[question.id] ? undefined : id })
-                }
+                onChange={(id) => {
+                  tapAnswered();
+                  setChosen({ ...chosen, [question.id]: id === chosen[question.id] ? undefined : id });
+                }}
               />
             </>
           ) : (

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useParams } from '#/contexts/useParams';
 import { CodeConfirmation } from '#/screens/Login/CodeConfirmation';
 import type { CodeRoad } from '#/screens/Login/codeChannels';
+import { useLastCode } from '#/screens/Login/useLastCode';
 import { routesName } from '#/utils/routesName';
 
 declare global {
@@ -16,21 +17,17 @@ export default function SmsCodeConfirmation() {
   const navigation = useNavigation();
   const road = useParams(routesName.smsCodeConfirmation);
   const { userData, userVisitor, userDataChanged, fromContact } = road;
-  const leadsToPassword = road.isFromRecoverPasswordScreen || road.isFromFirstAccessScreen;
-  return (
-    <CodeConfirmation
-      channel="sms"
-      road={road}
-      onConfirmed={({ auth_token: token }) =>
-        leadsToPassword
-          ? navigation.navigate(routesName.createNewPassword, { token, userData })
-          : navigation.navigate(routesName.emailCodeConfirmation, {
-              userVisitor,
-              userData,
-              userDataChanged,
-              fromContact,
-            })
-      }
-    />
-  );
+  const conclude = useLastCode(road);
+  const isLast =
+    road.isFromRecoverPasswordScreen ||
+    road.isFromFirstAccessScreen ||
+    (userDataChanged && !userDataChanged.email);
+  const confirmEmail = () =>
+    navigation.navigate(routesName.emailCodeConfirmation, {
+      userVisitor,
+      userData,
+      userDataChanged,
+      fromContact,
+    });
+  return <CodeConfirmation channel="sms" road={road} onConfirmed={isLast ? conclude : confirmEmail} />;
 }

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { tell } from '#/components/tell';
 import { useParams } from '#/contexts/useParams';
 import type { CodeRoad } from '#/screens/Login/codeChannels';
+import { insist } from '#/screens/Login/lost';
 import { TermsPage } from '#/screens/Login/TermsPage';
 import { useTerms } from '#/screens/Login/useTerms';
 import { authenticationService } from '#/services/authentication';
@@ -28,9 +29,8 @@ export default function TermsAcceptance() {
 
   const accept = async () => {
     const visitante = userVisitor ?? null;
-    const answer = await authenticationService.sync({
-      body: visitante === null ? { credencial, visitante } : { credencial: null, visitante },
-    });
+    const body = visitante === null ? { credencial, visitante } : { credencial: null, visitante };
+    const answer = await insist(() => authenticationService.sync({ body }));
     if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
       tell(answer);
       return;

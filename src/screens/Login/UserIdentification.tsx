@@ -1,20 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { FieldFrame } from '#/components/form/FieldFrame';
 import { TextField } from '#/components/form/TextField';
-import { Icon } from '#/components/Icon';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
 import { tell } from '#/components/tell';
-import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
+import { tellUnknownCpf } from '#/screens/Login/unknownCpf';
+import { useRefusal } from '#/screens/Login/useRefusal';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
-import { fonts } from '#/utils/fonts';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
 type Method = (typeof identifierMethods)[number];
+
+const byCredential = identifierMethods.find(({ id }) => id === 'credencial')!;
 
 /** The first step of the log-in: who is it? */
 export default function UserIdentification() {
@@ -25,19 +29,18 @@ export default function UserIdentification() {
   const [userID, setUserID] = useState('');
   /** Whether the person has done with the field, so that a value that is not whole is an error. */
   const [left, setLeft] = useState(false);
-  const [refusal, setRefusal] = useState('');
+  const [refusal, refuse] = useRefusal(`${method?.id} ${userID}`);
+  const field = useRef<TextInputInstance>(null);
 
   const wrong = method?.check(userID, text);
   const shownError = refusal || ((left || method?.whole(userID)) && wrong) || undefined;
 
   const type = (value: string) => {
     setUserID(value);
-    setRefusal('');
     setLeft(!value);
   };
   /** Another way to identify starts empty; one that was only closed keeps what was typed. */
   const choose = (chosen: Method) => {
-    setRefusal('');
     setOpen(chosen !== method || !isOpen);
     if (chosen === method) return;
     setMethod(chosen);
@@ -45,15 +48,29 @@ export default function UserIdentification() {
     setLeft(false);
   };
 
+  const offerOtherWays = async () => {
+    const choice = await tellUnknownCpf();
+    if (choice === 'action') choose(byCredential);
+    if (choice === 'close')
+      navigation.navigate(routesName.newUserRegistration, { userCPF: digitsOf(userID) });
+  };
+
   const identify = usePress(async () => {
-    if (!method || wrong) return setLeft(true);
+    if (!method) return refuse('Escolha uma das opções acima.');
+    if (wrong) {
+      setLeft(true);
+      setOpen(true);
+      return field.current?.focus();
+    }
     const answer = await method.query(userID);
     const userData = answer.kind === 'noAnswer' ? undefined : answer.data;
-    if (method.unknown.includes(userData?.cod)) {
-      if (method.id === 'cpf')
-        return navigation.navigate(routesName.newUserRegistration, { userCPF: digitsOf(userID) });
+    if (userData?.cod === 'COD_CPF_NAO_ENCONTRADO') {
+      offerOtherWays();
+      return;
+    }
+    if (method.refused.includes(userData?.cod)) {
       setOpen(true);
-      return setRefusal((await explain(answer)).messageDescription);
+      return refuse((await explain(answer)).messageDescription);
     }
     if (answer.kind !== 'accepted' || userData?.cod !== 'COD_SUCESSO') {
       tell(answer);
@@ -66,52 +83,38 @@ export default function UserIdentification() {
   return (
     <LoginScreen
       title={title}
-      continueButton={{
-        title: button('continuar'),
-        // Only when the screen says why: a press on a value that is not whole tells what is wrong with it.
-        disabled: !method || !!(wrong && shownError),
-        loading: identify.busy,
-        onPress: identify.press,
-      }}
+      continueButton={{ title: button('continuar'), loading: identify.busy, onPress: identify.press }}
       backButton={{ title: 'Voltar' }}
     >
-      {identifierMethods.map((option) => {
-        const expanded = isOpen && option === method;
-        return (
-          <View key={option.id} style={styles.option}>
-            <Pressable
-              role="button"
-              aria-expanded={expanded}
-              onPress={() => choose(option)}
-              style={({ pressed }) => [styles.heading, pressed && styles.pressed]}
-            >
-              <TolvText style={styles.name}>{text(option.heading)}</TolvText>
-              <Icon name={expanded ? 'chevron-up' : 'chevron-down'} />
-            </Pressable>
-            {expanded && (
-              <TextField
-                label={text(option.label)}
-                value={userID}
-                onChangeText={type}
-                onBlur={() => setLeft(!!userID || left)}
-                error={shownError}
-                mask={option.mask}
-                keyboard={option.keyboard}
-                autoComplete={option.autoComplete}
-                autoFocus
-                onSubmit={identify.press}
-              />
-            )}
-          </View>
-        );
-      })}
+      <FieldFrame error={method ? undefined : refusal}>
+        <Rows>
+          {identifierMethods.map((option) => {
+            const expanded = isOpen && option === method;
+            return (
+              <View key={option.id} style={expanded && styles.open}>
+                <Row text={text(option.heading)} expanded={expanded} onPress={() => choose(option)} />
+                {expanded && (
+                  <TextField
+                    ref={field}
+                    label={text(option.label)}
+                    value={userID}
+                    onChangeText={type}
+                    onBlur={() => setLeft(!!userID || left)}
+                    error={shownError}
+                    mask={option.mask}
+                    keyboard={option.keyboard}
+                    autoComplete={option.autoComplete}
+                    autoFocus
+                    onSubmit={identify.press}
+                  />
+                )}
+              </View>
+            );
+          })}
+        </Rows>
+      </FieldFrame>
     </LoginScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  option: { borderBottomWidth: 1, borderColor: theme.colors.border, paddingBottom: theme.space.s },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56 },
-  pressed: { opacity: 0.6 },
-  name: { ...theme.text.large, fontFamily: fonts.MuliBold },
-});
+const styles = StyleSheet.create({ open: { paddingBottom: theme.space.l } });

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { credentialCard } from '#/assets/credentialCard';
+import { Ground } from '#/components/Ground';
 import { RichText } from '#/components/RichText';
 import { ScreenBody } from '#/components/ScreenBody';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { Svg } from '#/platform/svg';
+import { BrandBar } from '#/screens/Login/BrandBar';
 import { useScreenText } from '#/store/texts';
-import { colors } from '#/utils/colors';
 import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
@@ -17,9 +17,9 @@ import { theme } from '#/utils/theme';
 export default function Welcome() {
   const navigation = useNavigation();
   const { title, text, button } = useScreenText('TELA_LOGIN_BOAS_VINDAS');
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Ground>
+      <BrandBar />
       <ScreenBody
         foot={
           <TolvButton
@@ -37,7 +37,7 @@ export default function Welcome() {
         </View>
         <RichText>{text('texto1').trim()}</RichText>
       </ScreenBody>
-    </View>
+    </Ground>
   );
 }
 
@@ -53,8 +53,7 @@ function OtherDevice() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white, paddingHorizontal: theme.space.s },
-  title: { ...theme.text.title, textAlign: 'center', marginTop: theme.space.l },
+  title: { ...theme.text.title, textAlign: 'center', marginTop: theme.space.m },
   card: { alignItems: 'center', paddingVertical: theme.space.m },
-  notice: { padding: theme.space.m, borderRadius: theme.radius.small, backgroundColor: colors.whisperBlue },
+  notice: { padding: theme.space.m, borderRadius: theme.radius.card, backgroundColor: theme.colors.ground },
 });

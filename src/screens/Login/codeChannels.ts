@@ -1,10 +1,10 @@
 import { audit, authenticationService } from '#/services/authentication';
 import { maskEmail, maskPhone } from '#/utils/maskContact';
 
-/** New contacts, as they are sent once they are confirmed. */
+/** New contacts, as they are sent once they are confirmed; one that somebody does not have is left out. */
 export type ContactChange = {
-  email: string;
-  telefones: { numero: string; tipo: string }[];
+  email?: string;
+  telefones?: { numero: string; tipo: string }[];
   autorizacaoContato?: object;
 };
 
@@ -33,24 +33,26 @@ export const channels = {
     send: authenticationService.sendSMS,
     verify: authenticationService.verifySMS,
     /** Where the new contact stands in the request. */
-    changed: ({ telefones }: ContactChange) => ({ celular: telefones[0]?.numero ?? '' }),
+    changed: ({ telefones }: ContactChange) => ({ celular: telefones?.[0]?.numero ?? '' }),
     shown: ({ userData, userDataChanged }: CodeRoad) =>
-      maskPhone(userDataChanged ? userDataChanged.telefones[0]?.numero : userData?.celular),
+      maskPhone(userDataChanged ? userDataChanged.telefones?.[0]?.numero : userData?.celular),
     /** The channel's words among the texts of the screen. */
     word: 'texto1',
     lead: 'texto3',
     noCode: 'COD_SMS_NAO_INFORMADO',
     tooSoon: 'COD_SMS_INTERVALO_DE_REENVIO_NAO_PERMITIDO',
+    notSent: 'COD_SMS_CODIGO_NAO_ENVIADO',
   },
   email: {
     send: authenticationService.sendEmail,
     verify: authenticationService.verifyEmailCode,
-    changed: ({ email }: ContactChange) => ({ email }),
+    changed: ({ email = '' }: ContactChange) => ({ email }),
     shown: ({ userData, userDataChanged }: CodeRoad) => maskEmail((userDataChanged ?? userData)?.email),
     word: 'texto2',
     lead: 'texto4',
     noCode: 'COD_EMAIL_NAO_INFORMADO',
     tooSoon: 'COD_EMAIL_INTERVALO_DE_REENVIO_NAO_PERMITIDO',
+    notSent: 'COD_EMAIL_CODIGO_NAO_ENVIADO',
   },
 };
 

@@ -51,6 +51,13 @@ const roads = [
     email: { ...changed, email: 'nova@exemplo.com' },
     end: 'Olá, MARIA',
   },
+  {
+    road: 'the contact editor of somebody without e-mail',
+    params: { userData: member, userDataChanged: { ...userDataChanged, email: '' }, fromContact: true },
+    shown: '11 *****5678',
+    sms: { ...changed, celular: '11912345678' },
+    end: 'Olá, MARIA',
+  },
 ];
 
 test.each(roads)('codes on the road of $road', async ({ params, shown, end, ...bodies }) => {
@@ -79,7 +86,12 @@ test.each(roads)('codes on the road of $road', async ({ params, shown, end, ...b
   }
   await expect.element(see(end ?? 'Cadastre a nova senha')).toBeVisible();
   expect(useSteps.getState().validationContact).toEqual(
-    end ? { response: { cod: 'COD_SUCESSO', auth_token: 'proof' }, userDataChanged } : null,
+    end
+      ? {
+          response: { cod: 'COD_SUCESSO', auth_token: 'proof' },
+          userDataChanged: params.userDataChanged,
+        }
+      : null,
   );
 });
 

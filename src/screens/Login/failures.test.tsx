@@ -20,8 +20,8 @@ const failures = [
     says: 'O serviço está indisponível no momento.',
   },
   { rule: { status: 500, html: '<h1>Bad gateway</h1>' }, says: general },
-  { rule: { html: '<h1>Wi-Fi da praça: aceite os termos</h1>' }, says: general },
-  { rule: { drop: true }, says: general },
+  { rule: { html: '<h1>Wi-Fi da praça: aceite os termos</h1>' }, says: general, isLost: true },
+  { rule: { drop: true }, says: general, isLost: true },
 ];
 
 type Step = {
@@ -32,6 +32,8 @@ type Step = {
   request: string;
   prepare?: () => Promise<unknown>;
   press: string;
+  /** Asked for once more where the answer got lost. */
+  insists?: true;
   says?: string;
 };
 
@@ -61,6 +63,7 @@ const steps: Step[] = [
     request: 'PUT email/verifica-codigo',
     prepare: fill(['Código', '123456']),
     press: 'Continuar',
+    insists: true,
   },
   {
     step: 'the security questions',
@@ -75,6 +78,7 @@ const steps: Step[] = [
     params: { userData },
     request: 'POST termo-de-responsabilidade/aceite',
     press: 'Aceitar',
+    insists: true,
   },
   {
     step: 'the sign-up',
@@ -120,6 +124,7 @@ const steps: Step[] = [
     params: visitor,
     request: 'POST termo-de-responsabilidade/aceite',
     press: 'Li e aceito',
+    insists: true,
     says: general,
   },
 ];
@@ -133,11 +138,13 @@ test.each(steps)('$step fails: it says so and nothing typed is lost', async (ste
   const values = () => [...document.querySelectorAll('input')].map(({ value }) => value);
   const before = values();
   const [method, path] = step.request.split(' ') as [string, string];
-  const asked = (await servers.requests(method, path)).length;
-  for (const [i, { rule, says }] of failures.entries()) {
-    await servers.answer({ ...rule, path, times: 1 });
+  let asked = (await servers.requests(method, path)).length;
+  for (const { rule, says, isLost } of failures) {
+    const times = step.insists && isLost ? 2 : 1;
+    asked += times;
+    await servers.answer({ ...rule, path, times });
     await tap(step.press);
-    await expect.poll(() => servers.requests(method, path)).toHaveLength(asked + i + 1);
+    await expect.poll(() => servers.requests(method, path)).toHaveLength(asked);
     await expect.element(page.getByText(step.says ?? says).last()).toBeVisible();
     const close = page.getByRole('button', { name: /entendi/i });
     if (close.query()) await close.click();

@@ -22,8 +22,8 @@ type Method = {
   /** A value of this length is whole: its error shows at once. */
   whole: (value: string) => boolean;
   query: (value: string) => Promise<Answer<Identification>>;
-  /** The server's codes for a value that it does not know. */
-  unknown: string[];
+  /** The server's codes for a value that it does not take. A CPF that it does not know leads to a choice. */
+  refused: string[];
 };
 
 const blank = (value: string, text: (id: string) => string) => (value.trim() ? undefined : text('texto11'));
@@ -41,7 +41,7 @@ export const identifierMethods: Method[] = [
     check: (value, text) => blank(value, text) ?? (validateCPF(value) ? undefined : text('texto3')),
     whole: (value) => digitsOf(value).length === 11,
     query: (value) => authenticationService.queryByCPF({ query: { cpf: digitsOf(value) } }),
-    unknown: ['COD_CPF_NAO_ENCONTRADO'],
+    refused: ['COD_CPF_INVALIDO'],
   },
   {
     id: 'credencial',
@@ -55,7 +55,7 @@ export const identifierMethods: Method[] = [
       (value.length <= 10 ? undefined : 'Credencial inválida (Deve ter no máximo 10 dígitos)'),
     whole: (value) => value.length > 10,
     query: (value) => authenticationService.queryByCredential({ query: { credencial: value } }),
-    unknown: ['COD_CREDENCIAL_NAO_ENCONTRADA', 'COD_CREDENCIAL_INVALIDA'],
+    refused: ['COD_CREDENCIAL_NAO_ENCONTRADA', 'COD_CREDENCIAL_INVALIDA'],
   },
   {
     id: 'email',
@@ -66,6 +66,6 @@ export const identifierMethods: Method[] = [
     check: (value, text) => blank(value, text) ?? (validateEmail(value) ? undefined : text('texto9')),
     whole: () => false,
     query: (value) => authenticationService.queryByEmail({ query: { email: value } }),
-    unknown: ['COD_EMAIL_NAO_ENCONTRADO', 'COD_EMAIL_INVALIDO'],
+    refused: ['COD_EMAIL_NAO_ENCONTRADO', 'COD_EMAIL_INVALIDO'],
   },
 ];

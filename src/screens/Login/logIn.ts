@@ -7,12 +7,21 @@ import { dispatch } from '#/store/store';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
 
-/** A CPF, or the credential number of somebody who identified in another way. */
-export type LogInAs = { cpf?: string; credencial?: string | number | null };
+type Id = string | number | null;
 
-export const logIn = async ({ cpf = '', credencial = '' }: LogInAs, senha: string) =>
+/** A CPF, or the credential number of somebody who identified in another way. */
+export type LogInAs = { cpf?: string | null; credencial?: Id; visitante?: Id };
+
+export const logIn = async ({ cpf, credencial = '', visitante }: LogInAs, senha: string) =>
   authenticationService.login({
-    body: { cpf: cpf.replace(/\D/g, ''), credencial, senha, audit: await audit() },
+    body: {
+      cpf: (cpf ?? '').replace(/\D/g, ''),
+      credencial,
+      // All that is known of a visitor who gave no CPF.
+      ...(!cpf && !credencial && { visitante }),
+      senha,
+      audit: await audit(),
+    },
   });
 
 /** Keeps the session. Gives false when the device could not store it: nobody is logged in then. */

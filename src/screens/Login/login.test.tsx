@@ -99,7 +99,7 @@ test('while the server is silent a press counts once, and nobody leaves before t
   await identify('Credencial', '123456');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await expect.element(button('Voltar')).toBeDisabled();
-  await userEvent.click(button('Continuar'), { force: true });
+  await userEvent.click(button('Aguarde... Continuar'), { force: true });
   await page.getByRole('textbox').click();
   await userEvent.keyboard('{Enter}{Escape}');
   answer.arrive();
@@ -145,6 +145,44 @@ test.each([
   await expect.element(see(new RegExp(message, 'i'))).toBeVisible();
 });
 
+test('a member whose record lacks the CPF is led to the credential', async () => {
+  startSandbox();
+  await openApp();
+  await identify('CPF', '529.982.247-25');
+  await expect.element(see('CPF não encontrado')).toBeVisible();
+  await tap('Tenho');
+  await type('Digite o número da credencial, sem o dígito', '123456');
+  await tap('Continuar');
+  await expect.element(see('Digite a sua senha')).toBeVisible();
+});
+
+test('a visitor without a CPF logs in by e-mail', async () => {
+  const servers = startSandbox();
+  const beatriz = servers.sandbox.state.people.find(({ visitante }) => visitante === 9001)!;
+  Object.assign(beatriz, { cpf: null });
+  await openApp();
+  await identify('E-mail', 'beatriz.almeida@exemplo.com');
+  await tap('Continuar');
+  await expect.element(see('Digite a sua senha para entrar.')).toBeVisible();
+  await type('Senha', 'Tolv@2026');
+  await tap('Continuar');
+  await expect.element(page.getByRole('button', { name: 'Agendamento' })).toBeVisible();
+});
+
+test('a late refusal says nothing about what was typed meanwhile', async () => {
+  const servers = startSandbox();
+  await openApp();
+  const answer = servers.holdAnswer('identificacao/consulta-por-credencial');
+  await identify('Credencial', '999999');
+  await tap('E-mail');
+  await type('Digite o e-mail', 'maria.silva@exemplo.com');
+  answer.arrive();
+  await expect.element(page.getByRole('button', { name: 'Voltar' })).toBeEnabled();
+  await expect.element(see('Credencial não encontrada')).not.toBeInTheDocument();
+  await tap('Continuar');
+  await expect.element(see('Digite a sua senha')).toBeVisible();
+});
+
 test('without a connection the log-in says so and keeps what was typed', async () => {
   const servers = startSandbox();
   await openApp();
@@ -182,13 +220,16 @@ test('what cannot be a document is told before it is sent', async () => {
   const servers = startSandbox();
   await openApp();
   await tap('Começar');
+  await tap('Continuar');
+  await expect.element(see('Escolha uma das opções acima.')).toBeVisible();
   await tap('CPF');
   await page.getByRole('textbox').fill('111.111.11');
   await tap('Continuar');
   await expect.element(see('CPF inválido')).toBeVisible();
   await page.getByRole('textbox').fill('111.111.111-11');
   await expect.element(see('CPF inválido')).toBeVisible();
-  await expect.element(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await tap('Continuar');
+  await expect.element(page.getByRole('textbox')).toHaveFocus();
   await page.getByRole('textbox').fill('');
   await expect.element(see('Campo obrigatório')).toBeVisible();
   await tap('Credencial');

@@ -2,9 +2,9 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Failed, Outdated } from '#/components/Answered';
-import { Icon } from '#/components/Icon';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
+import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvTextButton } from '#/components/TolvTextButton';
@@ -13,8 +13,8 @@ import { useRealm } from '#/contexts/RealmContext';
 import { filterBySubject, subjects, useNotificationFilter } from '#/screens/Notifications/subjects';
 import { useNotifications } from '#/screens/Notifications/useNotifications';
 import type { NotificationItem } from '#/services/notifications';
+import { colors } from '#/utils/colors';
 import { dateUtils } from '#/utils/dateUtils';
-import { fonts } from '#/utils/fonts';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -54,6 +54,7 @@ export default function NotificationList() {
       {items ? (
         <FlatList
           tabIndex={0}
+          contentContainerStyle={styles.list}
           ListHeaderComponent={error && !isFetchNextPageError ? <Outdated retry={reload} /> : undefined}
           data={filterBySubject(items, chosen)}
           keyExtractor={({ id }) => String(id)}
@@ -76,19 +77,17 @@ export default function NotificationList() {
 
 function Row({ item }: { item: NotificationItem }) {
   const subject = subjects.find(({ codes }) => codes.includes(item.tipoDeNotificacao));
-  const look = item.visualizada ? undefined : styles.unread;
   return (
     <View style={styles.row}>
       <View style={styles.head}>
-        <Icon name={subject?.icon ?? 'circle-alert'} />
-        <View>
-          {subject && <TolvText style={styles.unread}>{subject.title}</TolvText>}
-          <TolvText style={[theme.text.small, look]}>
-            {dateUtils.getDateMillis(item.dataDeCriacaoEmMillis)}
-          </TolvText>
+        <Plate size={40} feature={subject?.feature} icon={subject ? undefined : 'bell'} />
+        <View style={styles.title}>
+          <TolvText style={!item.visualizada && theme.text.strong}>{subject?.title ?? 'Aviso'}</TolvText>
+          <TolvText style={styles.date}>{dateUtils.getDateMillis(item.dataDeCriacaoEmMillis)}</TolvText>
         </View>
+        {!item.visualizada && <View style={styles.unread} role="img" aria-label="Não lida" />}
       </View>
-      <RichText style={look}>{item.conteudo}</RichText>
+      <RichText>{item.conteudo}</RichText>
     </View>
   );
 }
@@ -112,8 +111,11 @@ function ConsentNote() {
 }
 
 const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
   filter: { alignItems: 'flex-end', paddingHorizontal: theme.space.m },
-  row: { gap: theme.space.s, padding: theme.space.m, borderBottomWidth: 1, borderColor: theme.colors.border },
-  head: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m },
-  unread: { fontFamily: fonts.MuliBold },
+  row: { gap: theme.space.s, padding: theme.space.m, borderBottomWidth: 1, borderColor: theme.colors.line },
+  head: { flexDirection: 'row', alignItems: 'center', gap: theme.gap },
+  title: { flex: 1 },
+  date: { ...theme.text.small, color: theme.colors.muted },
+  unread: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.badge },
 });

@@ -4,15 +4,15 @@ import { Switch } from '#/components/form/Switch';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
-import { keepChanges, useFamilySync } from '#/contexts/familySync';
+import { changeContacts } from '#/contexts/contacts';
+import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
-import { toast } from '#/platform/toast';
-import { exhibitionService } from '#/services/credential';
+import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
 import { dateUtils } from '#/utils/dateUtils';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-const { notificationSetup: words, requestError } = strings;
+const { notificationSetup: words, notification } = strings;
 
 const channels: Record<string, string> = { MOBILE: words.changeMobile, BALCAO: words.changeDesk };
 
@@ -26,15 +26,9 @@ export default function NotificationSetup() {
 
   const save = async (push: boolean) => {
     setSaving(push);
-    const autorizacaoContato = { ...consents, push, canalAtualizacao: 'MOBILE' };
-    const answer = await exhibitionService.updateCredentialDetails({
-      query: { credencial: user?.credencial },
-      body: { email: user?.credenciadoEmail, telefones: user?.telefones, autorizacaoContato },
-    });
-    const dataAtualizacao = new Date().toISOString();
-    await keepChanges(answer, user!, { autorizacaoContato: { ...autorizacaoContato, dataAtualizacao } });
-    if (answer.kind !== 'accepted') toast(requestError.unavailableService);
+    const answer = await changeContacts(user!, { push });
     setSaving(null);
+    if (answer.kind !== 'accepted') await tellNotSaved(answer, {});
   };
 
   const foot = changed && (
@@ -44,10 +38,10 @@ export default function NotificationSetup() {
     </TolvText>
   );
   return (
-    <Screen title={strings.notification.title} foot={foot || undefined} busy={saving !== null}>
+    <Screen title={notification.title} foot={foot || undefined} busy={saving !== null}>
       {user ? (
         <>
-          <Switch label={strings.notification.title} checked={saving ?? !!consents?.push} onChange={save} />
+          <Switch label={notification.title} checked={saving ?? !!consents?.push} onChange={save} />
           <TolvText>{words.description}</TolvText>
         </>
       ) : family.error ? (

@@ -91,7 +91,7 @@ test('the consent counts once the server has it, and the list tells of it', asyn
 
   await servers.answer({ method: 'PUT', path: 'exibicao/credenciado', status: 500, body: {}, times: 1 });
   await consent.click();
-  await expect.element(see(/Ocorreu um erro/)).toBeVisible();
+  await tap('Ok, entendi');
   await expect.element(consent).toBeChecked();
 
   await consent.click();

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
-import type { IconName } from '#/components/Icon';
 import type { NotificationItem } from '#/services/notifications';
 import { on } from '#/utils/events';
+import type { FeatureName } from '#/utils/features';
 import { strings } from '#/utils/strings';
 
 const { notification: words } = strings;
@@ -9,23 +9,23 @@ const { notification: words } = strings;
 export type Subject = 'credential' | 'exam' | 'schedule';
 
 /** In the order in which a filtered list shows them. */
-export const subjects: { id: Subject; title: string; icon: IconName; codes: string[] }[] = [
+export const subjects: { id: Subject; title: string; feature: FeatureName; codes: string[] }[] = [
   {
     id: 'credential',
     title: words.cellTitleCredential,
-    icon: 'id-card',
+    feature: 'credential',
     codes: ['VALIDADE_CREDENCIAL', 'VALIDADE_CREDENCIAL_DEP'],
   },
   {
     id: 'exam',
     title: words.cellTitleExam,
-    icon: 'stethoscope',
+    feature: 'skinExam',
     codes: ['VALIDADE_EXAME', 'VALIDADE_EXAME_DEP'],
   },
   {
     id: 'schedule',
     title: words.cellTitleSchedule,
-    icon: 'circle-alert',
+    feature: 'bookings',
     codes: ['AGENDAMENTO', 'AGENDAMENTO_DEP'],
   },
 ];

@@ -15,6 +15,7 @@ import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { colors } from '#/utils/colors';
 import { dateUtils } from '#/utils/dateUtils';
+import { features } from '#/utils/features';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { pdfName } from '#/utils/pdfName';
 import { theme } from '#/utils/theme';
@@ -27,7 +28,7 @@ async function fetchTicket(
 ) {
   const answer = await TicketService.getPrintTickets({ query: { idIngressos: qrCodeIngresso } });
   if (answer.kind === 'accepted') {
-    await give({ name: pdfName(order.evento.nome, 'ingresso'), content: answer.data });
+    await give({ name: pdfName(order.evento?.nome, 'ingresso'), content: answer.data });
   } else {
     await tell(answer, { fallback: { messageDescription: 'Erro ao baixar os ingressos.' } });
   }
@@ -78,23 +79,30 @@ type HeadProps = {
 
 /** What the tickets are for. */
 export function OrderHead({ order, dataHora, numbered, children }: HeadProps) {
-  const { evento } = order;
+  const { nome, categoria, unidade, local } = order.evento ?? {};
   return (
     <View style={styles.head}>
-      <View style={styles.first}>
-        <View style={styles.fill}>
-          {numbered && <TolvText>{`Nº do pedido ${order.codigoPedido}`}</TolvText>}
-          {!!evento.categoria?.nome && <TagList tagList={[evento.categoria.nome]} />}
+      {(numbered || !!categoria?.nome) && (
+        <View style={styles.first}>
+          <View style={styles.fill}>
+            {numbered && <TolvText>{`Nº do pedido ${order.codigoPedido}`}</TolvText>}
+            {!!categoria?.nome && (
+              <TagList tagList={[{ descricao: categoria.nome, corDoFundo: colors.white }]} />
+            )}
+          </View>
+          {children}
         </View>
-        {children}
-      </View>
-      <TolvText heading style={theme.text.heading}>
-        {evento.nome}
-      </TolvText>
-      {!!evento.unidade?.nome && <TolvText>{evento.unidade.nome}</TolvText>}
-      {!!evento.local?.nome && <TolvText>{evento.local.nome}</TolvText>}
+      )}
+      {!!nome && (
+        <TolvText heading style={theme.text.title}>
+          {nome}
+        </TolvText>
+      )}
+      {[unidade?.nome, local?.nome].map((place, i) => !!place && <TolvText key={i}>{place}</TolvText>)}
       {!!dataHora && (
-        <TolvText>{dateUtils.getDateStringFormatted(dataHora, "dd/MM/yyyy - EEEEEE, H'h'mm")}</TolvText>
+        <TolvText style={theme.text.strong}>
+          {dateUtils.getDateStringFormatted(dataHora, "dd/MM/yyyy - EEEEEE, H'h'mm")}
+        </TolvText>
       )}
     </View>
   );
@@ -105,7 +113,8 @@ type TicketProps = { order: TicketPurchase; ticket: PurchasedTicket; children?: 
 /** One ticket with its code. A band covers one that is not valid. */
 export function QRCodeView({ order, ticket, children }: TicketProps) {
   const { text } = useScreenText('TELA_BILHETERIA_MEUS_INGRESSOS_ACESSAR_INGRESSO', 'ticketScreens');
-  const side = Math.min(useWindowDimensions().width, MAX_WIDTH) / 2;
+  // Half the screen for the code itself, and the blank edge that a reader needs.
+  const side = Math.min(useWindowDimensions().width, MAX_WIDTH) * 0.64;
   const waiting = ticket.status === 'MARCADO';
   const returned = ticket.status !== 'VENDIDO' && !waiting;
   const returnedAt =
@@ -149,8 +158,12 @@ export function QRCodeView({ order, ticket, children }: TicketProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, gap: theme.space.s },
-  head: { padding: theme.space.m, gap: 4, backgroundColor: theme.colors.surface },
-  first: { flexDirection: 'row', alignItems: 'flex-start' },
+  head: {
+    padding: theme.space.m,
+    borderRadius: theme.radius.card,
+    backgroundColor: features.tickets.soft,
+  },
+  first: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: theme.gap },
   pager: { minHeight: 420, flexGrow: 1 },
   ticket: { alignItems: 'center', gap: 4, padding: theme.space.m },
   center: { textAlign: 'center' },
@@ -168,7 +181,7 @@ const styles = StyleSheet.create({
     padding: theme.space.s,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#CF2227',
+    backgroundColor: theme.colors.bad,
   },
   bandText: { color: colors.white, textAlign: 'center' },
 });

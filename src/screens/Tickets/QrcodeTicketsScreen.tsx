@@ -18,7 +18,7 @@ declare global {
 export default function QrcodeTicketsScreen() {
   const { item } = useParams(routesName.ticketsNavigator.qrcodeTickets);
   return (
-    <Screen title={item?.evento.nome || strings.tickets.ticketsAccess}>
+    <Screen title={item?.evento?.nome || strings.tickets.ticketsAccess}>
       {item && <QrCodeComponentView item={item} />}
     </Screen>
   );

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { IconButton } from '#/components/IconButton';
+import { Notice } from '#/components/Notice';
 import { PageDots } from '#/components/PageDots';
-import { TolvText } from '#/components/tolvText';
 import { OrderHead, QRCodeView } from '#/screens/Tickets/QrCodeComponentView';
 import { type TodayTicket, useMyTickets } from '#/screens/Tickets/useMyTickets';
 import { theme } from '#/utils/theme';
@@ -17,7 +17,7 @@ export function TicketsOfDay() {
         found.length ? (
           <Carousel tickets={found} />
         ) : (
-          <TolvText style={styles.none}>Você não tem ingressos para hoje!</TolvText>
+          <Notice feature="tickets" text="Você não tem ingressos para hoje!" />
         )
       }
     </Answered>
@@ -62,7 +62,6 @@ function Carousel({ tickets }: { tickets: TodayTicket[] }) {
 }
 
 const styles = StyleSheet.create({
-  none: { textAlign: 'center', paddingVertical: theme.space.xl },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: theme.touch },
 });

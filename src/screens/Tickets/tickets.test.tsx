@@ -1,5 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { TicketService } from '#/services/ticketOffice';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
@@ -76,7 +76,10 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   // An hour later, at the door.
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
-  await tap('Fechar');
+  const { y } = see('Hoje').element().getBoundingClientRect();
+  await userEvent.dragAndDrop(see('Hoje'), page.getByRole('dialog'), {
+    targetPosition: { x: 60, y: y + 200 },
+  });
   await expect.element(see('CANÇÕES DA SERRA')).not.toBeInTheDocument();
   vi.advanceTimersByTime(3_600_000);
   await servers.answer({ api: 'bilheteria', drop: true });
@@ -85,7 +88,7 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
 });
 
-test('today’s ticket is found behind the orders of years', async () => {
+test('today’s ticket is found behind the orders of years, also without its event', async () => {
   const servers = startSandbox();
   await logIn({ credencial: 123456 });
   const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
@@ -99,10 +102,10 @@ test('today’s ticket is found behind the orders of years', async () => {
     body: { quantidadeTotal: 21, dados },
   });
   const ten = Array.from({ length: 10 }, () => old);
-  for (const dados of [ten, ten, [today]]) await servers.answer(page(dados));
+  for (const dados of [ten, ten, [{ ...today, evento: null }]]) await servers.answer(page(dados));
   await openApp();
   await tap('Credencial');
   await tap('Ingressos de hoje');
-  await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
+  await expect.element(see(/^Categoria: /)).toBeVisible();
   expect(await servers.requests('GET', 'ingressos')).toHaveLength(4);
 });

@@ -1,30 +1,30 @@
 import { useEffect, useState } from 'react';
 import { type TicketOfOrder, ticketsOf } from '#/screens/Tickets/ticketsOf';
-import type { Answer } from '#/services/call';
+import type { Answer, Request } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
 import { formatDateSendApi } from '#/utils/dateUtils';
+import { withoutGaps } from '#/utils/withoutGaps';
 
 export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
 
 type Page = TicketListPage<TicketPurchase>;
 
 /** Somebody without tickets is refused, which is an empty page. */
-async function readPage(pagina: number, dataFim: string, signal?: AbortSignal): Promise<Answer<Page>> {
-  const answer = await TicketService.getMyTickets({ query: { pagina, dataFim }, signal });
+async function readPage(request: Request): Promise<Answer<Page>> {
+  const answer = await TicketService.getMyTickets(request);
   const isNone =
     answer.kind === 'refused' &&
     (answer.status === 404 || answer.cod === 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
   if (!isNone && answer.kind !== 'accepted') return answer;
-  const { dados = [], quantidadeTotal = 0 } = answer.data ?? {};
+  const { dados = [], quantidadeTotal = 0 } = withoutGaps<Partial<Page>>(answer.data ?? {});
   return { kind: 'accepted', status: 200, data: { dados, quantidadeTotal } };
 }
 
-/** The tickets for the sessions of a day, `query.day`, as the server wrote their dates. */
-const ticketsOfDay = question('ticketsOfDay', async ({ query, signal }): Promise<Answer<TodayTicket[]>> => {
-  const day = String(query?.day);
-  const read = (pagina: number) => readPage(pagina, day.replaceAll('-', ''), signal);
+/** The orders that fit the query, of every page. */
+export async function readOrders({ query, signal }: Request): Promise<Answer<TicketPurchase[]>> {
+  const read = (pagina: number) => readPage({ query: { pagina, ...query }, signal });
   const first = await read(0);
   if (first.kind !== 'accepted') return first;
   const { dados, quantidadeTotal } = first.data;
@@ -35,7 +35,15 @@ const ticketsOfDay = question('ticketsOfDay', async ({ query, signal }): Promise
     if (page.kind !== 'accepted') return page;
     orders.push(...page.data.dados);
   }
-  const data = orders.flatMap((order) =>
+  return { kind: 'accepted', status: 200, data: orders };
+}
+
+/** The tickets for the sessions of a day, `query.day`, as the server wrote their dates. */
+const ticketsOfDay = question('ticketsOfDay', async ({ query, signal }): Promise<Answer<TodayTicket[]>> => {
+  const day = String(query?.day);
+  const orders = await readOrders({ query: { dataFim: day.replaceAll('-', '') }, signal });
+  if (orders.kind !== 'accepted') return orders;
+  const data = orders.data.flatMap((order) =>
     ticketsOf(order)
       .filter(({ dataHora }) => dataHora?.startsWith(day))
       .map((ticket) => ({ ...ticket, order })),

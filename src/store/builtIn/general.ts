@@ -14,6 +14,19 @@ const message = (cod: string, titulo: string, conteudo: string, more: object = {
 const cardPayment = (code: string, titulo: string, conteudo: string) =>
   ['', '_CREDITO', '_DEBITO'].map((kind) => message(`COD_PAGAMENTO_CARTAO_${code}${kind}`, titulo, conteudo));
 
+/** Said when one of the chosen items can't be paid in the way that was touched. */
+const notAllowed = [
+  ['CREDITO', 'cartão de crédito'],
+  ['DEBITO', 'cartão de débito'],
+  ['BOLETO', 'boleto'],
+].map(([method, name]) =>
+  message(
+    `COD_PAGAMENTO_${method}_NAO_PERMITIDO`,
+    'Escolha outra forma de pagamento',
+    `Um dos itens escolhidos não pode ser pago com ${name}.`,
+  ),
+);
+
 const general: TextRecord[] = [
   ...firstGeneral,
   message('500', 'Erro interno', 'Infelizmente ocorreu um erro interno em nossos serviços.'),
@@ -69,11 +82,21 @@ const general: TextRecord[] = [
     'Pagamento não concluído',
     'Confira em Pagamentos se ele foi feito antes de tentar de novo.',
   ),
-  message('COD_PAGAMENTO_BOLETO_APROVADO', 'Boleto pago', 'Tudo certo! O comprovante está em Pagamentos.'),
+  message('COD_PAGAMENTO_BOLETO_APROVADO', 'Boleto pago', 'Tudo certo! O comprovante está em Pagamentos.', {
+    conteudo2: 'Tudo certo! O comprovante está em Pagamentos.',
+  }),
   message('COD_PAGAMENTO_BOLETO_AGUARDANDO_CONFIRMACAO', 'Boleto gerado', 'Pague até o vencimento.', {
     conteudo1: 'Abrir o boleto',
     conteudo2: 'Pague até o vencimento. A confirmação leva até 3 dias úteis.',
   }),
+  {
+    cod: 'COD_BOLETO_CONFIRMACAO',
+    titulo: 'Pagar com boleto',
+    conteudo: 'Vamos gerar um boleto com os itens escolhidos. Deseja continuar?',
+    textoBotao1: 'Sim, gerar boleto',
+    textoBotao2: 'Não',
+  },
+  ...notAllowed,
   message('COD_PAGAMENTO_BOLETO_ERRO', 'Boleto não gerado', 'Tente novamente em alguns instantes.'),
   message('COD_PAGAMENTO_BOLETO_VENCIDO', 'Boleto vencido', 'Gere um novo boleto para pagar.'),
   message(
@@ -86,8 +109,8 @@ const general: TextRecord[] = [
     'Excluir cartão',
     'Deseja excluir os cartões selecionados?',
     {
-      botao1: 'Não',
-      botao2: 'Sim, excluir',
+      botao1: 'Sim, excluir',
+      botao2: 'Não',
     },
   ),
 ];

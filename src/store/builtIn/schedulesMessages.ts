@@ -2,7 +2,12 @@ import { site } from '../../utils/site.ts';
 import type { TextRecord } from '../records.ts';
 import { screen } from './screenRecord.ts';
 
-const notice = (cod: string, conteudo: string, titulo = 'Atenção'): TextRecord => ({ cod, titulo, conteudo });
+const notice = (cod: string, conteudo: string, titulo = 'Atenção', more: object = {}): TextRecord => ({
+  cod,
+  titulo,
+  conteudo,
+  ...more,
+});
 
 const attendanceSite = `<a href="${site}agendamento" target="_blank">site de agendamento</a>`;
 const activitiesWelcome =
@@ -15,6 +20,24 @@ const dermatologicalDetails =
   '- Chegue 15 minutos antes do horário;<br/>- Vista um traje de banho que permita ao médico examinar a pele. Há vestiário na unidade;<br/>- O exame é gratuito para alunos inscritos nos cursos;<br/>- Até 15 anos, é preciso estar com pai, mãe ou responsável legal. Com 16 ou 17 anos, o acompanhante é recomendado;<br/>- O exame vale por 6 meses (3 meses na unidade Costa Azul).';
 const clinicalDetails =
   '- Chegue 15 minutos antes do horário, com roupa confortável e tênis;<br/>- Traga os exames que tiver e a lista dos remédios que usa;<br/>- Menores de 18 anos precisam estar com um responsável;<br/>- O exame vale por 12 meses.';
+
+/** What each kind of booking is called on its card and above its details. */
+const kindTitles = Object.entries({
+  FISICO_ESPORTIVO: 'Atividade esportiva',
+  TABERNIL: 'Tabernil',
+  ATENDIMENTO: 'Central de Atendimento',
+  EXAME_DERMATOLOGICO: 'Exame dermatológico',
+  EXAME_CLINICO: 'Exame clínico',
+  BIBLIOTECA: 'Biblioteca',
+  EXPOSICAO: 'Exposição',
+  MIRANTE: 'Mirante',
+  ATIVIDADES_ESPECIAIS: 'Atividade especial',
+  OFICINAS: 'Oficina',
+  RECREACAO: 'Recreação',
+  VALDREMA: 'Visita ao Tolv Valdrema',
+  CENTRO_DE_FERIAS: 'Centro de Férias em Marisquel',
+  PISCINA: 'Piscina',
+}).map(([cod, titulo]): TextRecord => ({ cod, titulo }));
 
 /** The welcome of the bookings that need no more than a few words. */
 const welcomes = Object.entries({
@@ -42,6 +65,7 @@ const leaveQueue = { sairFila: 'Sair da fila', continuarFila: 'Continuar na fila
 const schedulesMessages: TextRecord[] = [
   notice('200', activitiesWelcome, 'Para você, aluno(a)'),
   notice('500', 'Infelizmente ocorreu um erro interno em nossos serviços.', 'Erro interno'),
+  ...kindTitles,
   ...welcomes,
 
   // Bookings in general
@@ -267,42 +291,63 @@ const schedulesMessages: TextRecord[] = [
   ),
   notice('COD_PISCINA_UNIDADES_SEM_AGENDAMENTO', 'Não há unidades com horários disponíveis no momento.'),
   notice('COD_PISCINA_AGENDADOS_PARA_O_DIA', 'Estas pessoas já têm um agendamento neste dia:'),
-  notice('COD_PISCINA_ESCOLHA_HORARIO_CABECALHO', 'Escolha o dia e o horário.', 'Dia e horário'),
-  notice('COD_PISCINA_ESCOLHA_SOMENTE_UM_HORARIO_DIA', 'É possível agendar um horário por dia.'),
-  notice('COD_PISCINA_HORARIO_INDISPONIVEL', 'Não há horários disponíveis.'),
+  notice(
+    'COD_PISCINA_ESCOLHA_HORARIO_CABECALHO',
+    'Escolha o horário. Número de pessoas: $QTDE_AGENDADOS.',
+    'Dia e horário',
+  ),
+  notice('COD_PISCINA_ESCOLHA_SOMENTE_UM_HORARIO_DIA', 'Agendar para este dia', 'Horário único'),
+  notice('COD_PISCINA_HORARIO_INDISPONIVEL', 'Não há horários disponíveis.', 'Atenção', {
+    conteudo1: 'Não há horários disponíveis.',
+  }),
   notice(
     'COD_PISCINA_HORARIO_INDISPONIVEL_MAIS_DETALHES',
     'Os horários são liberados toda semana. Tente outro dia ou outra unidade.',
     'Não há horários disponíveis',
   ),
-  notice('COD_PISCINA_LIMITE_AGENDAMENTO', 'Você atingiu o limite de agendamentos da piscina.'),
+  notice(
+    'COD_PISCINA_LIMITE_AGENDAMENTO',
+    'Neste horário não cabem todas as pessoas escolhidas. Escolha outro horário ou vá com menos pessoas.',
+  ),
   notice('COD_AGENDAMENTO_PISCINA_HORARIO_LIMITE_AGENDAMENTO_DIA', 'O prazo para agendar este dia terminou.'),
-  notice('COD_PISCINA_CONFIRMACAO_AGENDAMENTO', 'Confira os dados e confirme o agendamento.', 'Confirmação'),
+  notice('COD_PISCINA_CONFIRMACAO_AGENDAMENTO', 'Tem certeza que deseja agendar?', 'Confirmação', {
+    botao1: 'Sim',
+    botao2: 'Não',
+  }),
   notice('COD_PISCINA_AGENDADAMENTO_SUCESSO', 'Agendamento feito corretamente', 'Tudo certo!'),
-  notice('COD_PISCINA_AGENDAMENTO_DETALHES', 'Leve touca, traje de banho e a credencial.', 'Detalhes'),
+  notice('COD_PISCINA_AGENDAMENTO_DETALHES', 'Leve touca, traje de banho e a credencial.', 'Detalhes', {
+    botao1: 'Editar pessoas',
+    botao2: 'Excluir agendamento',
+  }),
   notice(
     'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS',
-    'Escolha quem continua no agendamento.',
+    'Escolha quem vai. Lugares neste agendamento: $QTDE_AGENDADOS.',
     'Editar pessoas',
+    { botao: 'Continuar' },
   ),
   notice(
     'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_AVISO',
-    'Quem for retirado perde a vaga neste horário.',
+    'Pessoas no agendamento: $QTDE_AGENDADOS. Pessoas escolhidas agora: $QTDE_ESCOLHIDOS.<br/><br/>Quem for retirado perde o lugar, e depois não será possível incluir mais ninguém.',
+    'Atenção',
+    { botao: 'Continuar', botao2: 'Voltar' },
   ),
   notice(
     'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_CONFIRMACAO',
-    'Deseja salvar a alteração?',
+    'Tem certeza que deseja alterar quem vai?',
     'Editar pessoas',
+    { botao1: 'Sim', botao2: 'Não' },
   ),
   notice(
     'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_QUANTIDADE_NAO_PERMITIDA',
-    'Não há vagas para todas as pessoas escolhidas.',
+    'Lugares neste agendamento: $QTDE_AGENDADOS. Pessoas escolhidas: $QTDE_ESCOLHIDOS.<br/><br/>Desmarque alguém para continuar.',
+    'Pessoas demais',
   ),
   notice('COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_SUCESSO', 'Agendamento alterado.', 'Tudo certo!'),
   notice(
     'COD_PISCINA_AGENDAMENTO_EXCLUIR_CONFIRMACAO',
     'Tem certeza que deseja excluir este agendamento?',
     'Excluir agendamento',
+    { botao: 'Sim, excluir', botao2: 'Não' },
   ),
   notice('COD_PISCINA_AGENDAMENTO_EXCLUIR_SUCESSO', 'Agendamento excluído', 'Tudo certo!'),
 ];

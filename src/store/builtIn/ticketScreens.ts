@@ -53,7 +53,12 @@ const ticketScreens: TextRecord[] = [
     },
     { continuar: 'Ir para o pagamento', finalizar: 'Finalizar pedido', voltar: 'Voltar' },
   ),
-  screen('TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO', 'Tempo para a compra', { texto1: 'Tempo para a compra' }),
+  screen(
+    'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO',
+    'Tempo para a compra',
+    { texto1: 'Tempo para a compra' },
+    { maisTempo: 'Mais tempo' },
+  ),
   screen(
     'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ADICIONAR_TEMPO',
     'Mais tempo',
@@ -81,15 +86,26 @@ const ticketScreens: TextRecord[] = [
     },
     { gerarPix: 'Gerar código pix' },
   ),
-  screen('TELA_BILHETERIA_AGUARDANDO_PIX', 'Pagamento com Pix', {
-    texto1: 'TOTAL:',
-    texto2: '$QTDE_INGRESSO ingresso(s)',
-  }),
+  screen(
+    'TELA_BILHETERIA_AGUARDANDO_PIX',
+    'Pagamento com Pix',
+    {
+      texto1: 'TOTAL:',
+      texto2: '$QTDE_INGRESSO ingresso(s)',
+      texto3:
+        '1. Copie o código de pagamento;<br>2.Abra o aplicativo do seu banco na opção Pix Copia e Cola;<br>3. Cole o código e confira os dados.<br>',
+      texto4: 'Este código expira em $TEMPO_EXPIRACAO e não será mais válido',
+    },
+    { copiarCodigo: 'COPIAR CÓDIGO', validarMeuPagamento: 'VALIDAR MEU PAGAMENTO' },
+  ),
   screen(
     'TELA_BILHETERIA_LISTAGEM_PIX',
     'Pagamento com Pix',
-    { texto1: 'Aguardando o pagamento', texto2: 'O código vale até $TEMPO_EXPIRACAO' },
-    { acessarCodigoPix: 'Acessar código PIX' },
+    {
+      texto1: 'Este código expira em $TEMPO_EXPIRACAO e não será mais válido',
+      texto2: 'Código expirado em $TEMPO_EXPIRACAO',
+    },
+    { acessarCodigoPix: 'ACESSAR CÓDIGO PIX' },
   ),
   screen(
     'TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO',

@@ -1,0 +1,88 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { Leaf } from '#/components/Leaf';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { dateUtils } from '#/utils/dateUtils';
+import type { FeatureName } from '#/utils/features';
+import { theme } from '#/utils/theme';
+
+type Props = {
+  heading: string;
+  place: string;
+  /** "yyyy-MM-dd". */
+  day: string;
+  time: string;
+  feature?: FeatureName;
+  question: string;
+  /** Who comes, what it costs, how many places. */
+  children?: ReactNode;
+  /** A clock that runs meanwhile. */
+  top?: ReactNode;
+  /** Sends the booking; until its promise settles, nothing else can be pressed. */
+  onYes: () => Promise<unknown>;
+  onNo: () => unknown;
+  onBack?: () => unknown;
+};
+
+/** The last look at a booking before it is made. */
+export function BookingQuestion(props: Props) {
+  const {
+    heading,
+    place,
+    day,
+    time,
+    feature = 'bookings',
+    question,
+    children,
+    top,
+    onYes,
+    onNo,
+    onBack,
+  } = props;
+  const [sending, setSending] = useState(false);
+  const send = async () => {
+    setSending(true);
+    try {
+      await onYes();
+    } finally {
+      setSending(false);
+    }
+  };
+  return (
+    <Screen
+      title="Confirmação"
+      top={top}
+      onBack={onBack}
+      foot={
+        <>
+          <TolvButton title="Sim" onPress={send} />
+          <TolvButton title="Não" look="plain" disabled={sending} onPress={onNo} />
+        </>
+      }
+    >
+      <View style={styles.middle}>
+        <TolvText heading style={[theme.text.title, styles.center]}>
+          {heading}
+        </TolvText>
+        <View style={styles.place}>
+          <Icon name="map-pin" />
+          <TolvText style={styles.name}>{place}</TolvText>
+        </View>
+        <Leaf feature={feature} date={day} size={112} />
+        <TolvText>{`${dateUtils.getDate(day, 'EEE, dd MMM yyyy')} - <b>${time}</b>`}</TolvText>
+        {children}
+        <TolvText style={[theme.text.name, styles.center]}>{question}</TolvText>
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.m },
+  center: { textAlign: 'center' },
+  place: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { TolvText } from '#/components/tolvText';
+import { theme } from '#/utils/theme';
+
+type Props = {
+  /** What the list is narrowed to, and the way to change it. */
+  choice?: { text: string; onPress: () => unknown };
+  /** `Tabs`. */
+  children?: ReactNode;
+  /** How many there are, and of what. */
+  count?: [number: number, of: string];
+};
+
+/** The white block above a list, for a screen's `top`: it stays while the list scrolls. */
+export function ListHead({ choice, children, count }: Props) {
+  return (
+    <View style={styles.head}>
+      {choice && (
+        <Pressable
+          role="button"
+          onPress={choice.onPress}
+          style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+        >
+          <TolvText style={styles.text}>{choice.text}</TolvText>
+          <Icon name="pencil" />
+        </Pressable>
+      )}
+      {children}
+      {count && (
+        <View style={styles.count} accessible>
+          <TolvText style={theme.text.heading}>{count[0]}</TolvText>
+          <TolvText style={styles.of}>{count[1]}</TolvText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { backgroundColor: theme.colors.white, borderBottomWidth: 1, borderColor: theme.colors.line },
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    marginHorizontal: theme.space.m,
+    marginTop: theme.gap,
+    padding: theme.gap,
+    borderRadius: theme.radius.field,
+    backgroundColor: theme.colors.grey,
+  },
+  pressed: { opacity: 0.6 },
+  text: { flex: 1, textAlign: 'center' },
+  count: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: theme.space.xs,
+    paddingHorizontal: theme.space.m,
+    paddingVertical: theme.space.s,
+  },
+  of: { flexShrink: 1 },
+});

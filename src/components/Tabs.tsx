@@ -1,0 +1,55 @@
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import type { Option } from '#/components/form/RadioGroup';
+import { TolvText } from '#/components/tolvText';
+import { theme } from '#/utils/theme';
+
+type Props<Value extends string | number> = {
+  /** What they choose among, for those who listen. */
+  label: string;
+  options: Option<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+};
+
+/** Parts of a list, as wide as their words; more than fit are reached by swiping. */
+export function Tabs<Value extends string | number>({ label, options, value, onChange }: Props<Value>) {
+  return (
+    <ScrollView
+      horizontal
+      role="tablist"
+      aria-label={label}
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+    >
+      {options.map((option) => {
+        const chosen = option.value === value;
+        return (
+          <Pressable
+            key={option.value}
+            role="tab"
+            aria-selected={chosen}
+            onPress={() => onChange(option.value)}
+            style={({ pressed }) => [styles.tab, chosen && styles.chosen, pressed && styles.pressed]}
+          >
+            <TolvText style={chosen && theme.text.strong}>{option.label}</TolvText>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0 },
+  tabs: { paddingHorizontal: theme.space.xs },
+  tab: {
+    minHeight: 52,
+    justifyContent: 'center',
+    paddingHorizontal: theme.gap,
+    borderBottomWidth: 4,
+    borderColor: 'transparent',
+  },
+  chosen: { borderColor: theme.colors.ink },
+  pressed: { opacity: 0.6 },
+});

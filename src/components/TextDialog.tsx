@@ -1,0 +1,35 @@
+import { Dialog } from '#/components/Dialog';
+import { RichText } from '#/components/RichText';
+import { fill } from '#/store/displayForm';
+import type { FileName } from '#/store/remoteFiles';
+import { useScreenText } from '#/store/texts';
+import { theme } from '#/utils/theme';
+
+type Props = {
+  /** The code of its text, and the file that holds it. */
+  cod: string;
+  file: FileName;
+  /** What stands in the text's places: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
+  values?: Record<string, string | undefined>;
+  /** The main one first. Their words are those of the text, by `id`, or else `title`. */
+  buttons: { id: string; title: string; onPress: () => unknown }[];
+  onDismiss: () => void;
+};
+
+/**
+ * A dialog in the organisation's words, that belongs to a screen and goes with it. Where it need not, `showDialog` is
+ * simpler.
+ */
+export function TextDialog({ cod, file, values = {}, buttons, onDismiss }: Props) {
+  const { title, text, button } = useScreenText(cod, file);
+  return (
+    <Dialog
+      visible
+      title={title}
+      onDismiss={onDismiss}
+      buttons={buttons.map(({ id, title, onPress }) => ({ title: button(id) || title, onPress }))}
+    >
+      <RichText style={theme.text.large}>{fill(text('texto1'), values, true)}</RichText>
+    </Dialog>
+  );
+}

@@ -1,0 +1,98 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { BackLock } from '#/components/BackLock';
+import type { IconName } from '#/components/Icon';
+import { Plate } from '#/components/Plate';
+import { TolvText } from '#/components/tolvText';
+import { useLonePress } from '#/components/usePress';
+import type { DayTimes, TimeSlot } from '#/services/scheduling';
+import type { FeatureName } from '#/utils/features';
+import { theme } from '#/utils/theme';
+
+const parts: { id: keyof DayTimes; label: string; icon: IconName }[] = [
+  { id: 'manha', label: 'Manhã', icon: 'sun' },
+  { id: 'tarde', label: 'Tarde', icon: 'sunset' },
+  { id: 'noite', label: 'Noite', icon: 'moon' },
+];
+
+/** The time of a slot, under whichever name its kind of booking has for it. */
+export const timeOf = ({ horarioInicio, horario }: TimeSlot) => (horarioInicio ?? horario ?? '').slice(0, 5);
+
+export const hasTimes = (times: DayTimes | null | undefined) => parts.some(({ id }) => !!times?.[id]?.length);
+
+type Props = {
+  times: DayTimes;
+  feature?: FeatureName;
+  /** While the promise that it returned is open, no other time can be chosen. */
+  onChoose: (slot: TimeSlot) => unknown;
+};
+
+/** The times of one day, by its parts; those that are taken are there to be seen. */
+export function TimesOfDay({ times, feature = 'bookings', onChoose }: Props) {
+  return (
+    <View style={styles.parts}>
+      {parts.map(({ id, label, icon }) => {
+        const slots = times[id];
+        if (!slots?.length) return null;
+        return (
+          <View key={id} style={styles.part}>
+            <View style={styles.head}>
+              <Plate feature={feature} icon={icon} size={40} />
+              <TolvText heading style={theme.text.name}>
+                {label}
+              </TolvText>
+            </View>
+            <View style={styles.times}>
+              {slots.map((slot, i) => (
+                <Time key={`${timeOf(slot)}${i}`} slot={slot} onChoose={onChoose} />
+              ))}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+function Time({ slot, onChoose }: { slot: TimeSlot; onChoose: Props['onChoose'] }) {
+  const { busy, press } = useLonePress(() => onChoose(slot));
+  const taken = !slot.disponivel;
+  return (
+    <View style={styles.place}>
+      <Pressable
+        role="button"
+        aria-label={taken ? `${timeOf(slot)}, indisponível` : timeOf(slot)}
+        aria-disabled={taken}
+        aria-busy={busy}
+        disabled={taken}
+        onPress={press}
+        style={({ pressed }) => [styles.time, taken && styles.taken, pressed && styles.pressed]}
+      >
+        {busy && <BackLock />}
+        {busy ? (
+          <ActivityIndicator aria-label="Aguarde" color={theme.colors.white} />
+        ) : (
+          <TolvText style={[styles.hour, taken && styles.takenHour]}>{timeOf(slot)}</TolvText>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: theme.space.l },
+  part: { gap: theme.space.xs },
+  head: { flexDirection: 'row', alignItems: 'center', gap: theme.gap },
+  times: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -theme.space.xs },
+  place: { width: '33.33%', padding: theme.space.xs },
+  time: {
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radius.field,
+    backgroundColor: theme.colors.ink,
+  },
+  taken: { backgroundColor: theme.colors.grey },
+  pressed: { opacity: 0.6 },
+  hour: { ...theme.text.name, color: theme.colors.white },
+  takenHour: { color: theme.colors.muted },
+});

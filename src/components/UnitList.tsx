@@ -1,0 +1,61 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { BackLock } from '#/components/BackLock';
+import { Icon } from '#/components/Icon';
+import { RichText } from '#/components/RichText';
+import { TolvText } from '#/components/tolvText';
+import { useLonePress } from '#/components/usePress';
+import { theme } from '#/utils/theme';
+
+type Unit = {
+  nome: string;
+  /** HTML; its links open by themselves. */
+  descricao?: string | null;
+};
+
+type Props<Of extends Unit> = {
+  units: Of[];
+  /** While the promise that it returned is open, no other unit can be chosen. */
+  onChoose: (unit: Of) => unknown;
+};
+
+/** The units among which one chooses where to go. */
+export function UnitList<Of extends Unit>({ units, onChoose }: Props<Of>) {
+  return (
+    <View>
+      {units.map((unit, i) => (
+        <View key={`${i}${unit.nome}`} style={[styles.unit, i > 0 && styles.line]}>
+          <Name name={unit.nome} onPress={() => onChoose(unit)} />
+          <RichText>{unit.descricao}</RichText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Name({ name, onPress }: { name: string; onPress: () => unknown }) {
+  const { busy, press } = useLonePress(onPress);
+  return (
+    <Pressable
+      role="button"
+      aria-busy={busy}
+      onPress={press}
+      style={({ pressed }) => [styles.name, pressed && styles.pressed]}
+    >
+      <TolvText style={styles.label}>{name}</TolvText>
+      {busy && <BackLock />}
+      {busy ? (
+        <ActivityIndicator aria-label="Aguarde" color={theme.colors.ink} />
+      ) : (
+        <Icon name="chevron-right" />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  unit: { paddingBottom: theme.gap },
+  line: { paddingTop: theme.space.xs, borderTopWidth: 1, borderColor: theme.colors.line },
+  name: { flexDirection: 'row', alignItems: 'center', minHeight: theme.touch, gap: theme.space.s },
+  pressed: { opacity: 0.6 },
+  label: { ...theme.text.name, flex: 1 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { Notice } from '#/components/Notice';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { type MemberPayment, outcomeCode } from '#/contexts/memberPayments';
+import { openAddress } from '#/platform/openAddress';
+import { WebPage } from '#/platform/webPage';
+import { type PaymentOrder, paymentService } from '#/services/payments';
+import { useAnswer } from '#/services/query';
+
+/** How often the order is looked at before the payment counts as waiting. */
+const LOOKS = 10;
+
+/** The bank's word on an order, once it has one. */
+async function situationOf({ id }: PaymentOrder) {
+  for (let look = 0; look < LOOKS; look++) {
+    const answer = await paymentService.fetchOrderSummary({ path: { id } });
+    const situacao = answer.kind === 'accepted' ? answer.data?.situacao : undefined;
+    if (['PAGO', 'REJEITADO', 'CANCELADO'].includes(situacao ?? '')) return situacao;
+  }
+}
+
+type Props = {
+  payment: MemberPayment;
+  /** The same payment, with what the bank has said since. */
+  onDone: (payment: MemberPayment) => unknown;
+};
+
+/** The page on which the holder of a debit card agrees to a payment, and the way on from it. */
+export function BankPage({ payment, onDone }: Props) {
+  const orders = useAnswer(paymentService.fetchPaymentsDone);
+  const find = (list: PaymentOrder[] | undefined) =>
+    list?.find(({ pedidoId }) => String(pedidoId) === String(payment.pedido_id));
+  const goOn = async () => {
+    const order = find(orders.data) ?? find((await orders.refetch()).data);
+    const situacao = order && (await situationOf(order));
+    return onDone({ ...payment, cod: outcomeCode('DEBITO', situacao) });
+  };
+  const address = payment.debito?.url;
+  return (
+    <Screen fixed title="Autenticação do pagamento" foot={<TolvButton title="Prosseguir" onPress={goOn} />}>
+      {!!address && (
+        <WebPage address={address}>
+          <View style={styles.page}>
+            <Notice
+              feature="payments"
+              text='Autorize o pagamento na página do seu banco. Depois volte aqui e toque em "Prosseguir".'
+              action={{ title: 'Abrir a página do banco', onPress: () => openAddress(address) }}
+            />
+          </View>
+        </WebPage>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

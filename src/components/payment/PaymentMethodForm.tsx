@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { Radio } from '#/components/form/Radio';
+import { CardFields } from '#/components/payment/CardFields';
+import { CvvDialog } from '#/components/payment/CvvDialog';
+import { methodNames, methodsOf } from '#/components/payment/methods';
+import { OpenPayment, type WhenUnknown } from '#/components/payment/OpenPayment';
+import { PaymentSummary } from '#/components/payment/PaymentSummary';
+import { SavedCardRow } from '#/components/payment/SavedCardRow';
+import { tellRefusal } from '#/components/payment/tellRefusal';
+import { NEW_CARD, usePaymentChoice } from '#/components/payment/usePaymentChoice';
+import { type UseName, uses } from '#/components/payment/uses';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { usePaymentOptions } from '#/contexts/paymentOptions';
+import { type Outcome, type Payments, useOpenPayment } from '#/contexts/payOnce';
+import type { Method, PaymentChoice } from '#/services/payments';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const words = strings.paymentChoice;
+
+const notSent = {
+  title: 'Nada foi pago',
+  messageDescription:
+    'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo.',
+};
+
+type Props<Paid extends object> = {
+  for: UseName;
+  count: number;
+  /** In reais. */
+  total: number;
+  /** Where the server's list does not count. */
+  methods?: Method[];
+  /** Whether everything may be paid in this way. */
+  allows?: (method: Method) => boolean;
+  button?: string;
+  payments: Payments<Paid>;
+  /** Gives nothing when the payment goes on somewhere else. */
+  send: (choice: PaymentChoice) => Promise<Outcome<Paid> | undefined>;
+  onPaid: (paid: Paid) => unknown;
+  /** After the refusal was read; without it the form stays as it was. */
+  onRefused?: () => unknown;
+  whenUnknown: WhenUnknown;
+};
+
+/**
+ * Takes a payment: what it comes to, the ways to pay, saved cards, a typed one. It pays once, and says what became of
+ * it; while nobody knows that, it offers no other payment.
+ */
+export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
+  const { count, total, allows = () => true, button = words.button } = props;
+  const { payments, send, onPaid, onRefused, whenUnknown } = props;
+  const use = uses[props.for];
+  const options = usePaymentOptions();
+  const methods = props.methods ?? methodsOf(options);
+  const choice = usePaymentChoice(use, methods, allows);
+  const { method, saved, card, typed } = choice;
+  const isOpen = useOpenPayment(payments);
+  const [sending, setSending] = useState(false);
+  const [hasPaid, setHasPaid] = useState(false);
+
+  const tellOutcome = async (outcome: Outcome<Paid> | undefined) => {
+    if (outcome?.step === 'paid') return onPaid(outcome.paid);
+    if (outcome?.step === 'notSent') await showDialog(notSent);
+    if (outcome?.step !== 'refused') return;
+    await tellRefusal(outcome.cod, method, use.refused);
+    onRefused?.();
+  };
+  const pay = async () => {
+    const complete = await choice.complete();
+    if (!complete) return;
+    setSending(true);
+    setHasPaid(true);
+    try {
+      await tellOutcome(await send(complete));
+    } finally {
+      setSending(false);
+    }
+  };
+
+  if (isOpen && !sending) {
+    return (
+      <OpenPayment
+        {...whenUnknown}
+        payments={payments}
+        isNew={hasPaid}
+        staysHere={use.waitsForOutcome}
+        // An earlier payment that was not made stands in nobody's way.
+        onOutcome={(outcome) => (hasPaid || outcome.step === 'paid') && tellOutcome(outcome)}
+      />
+    );
+  }
+  const isChoice = methods.length > 1;
+  return (
+    <>
+      <PaymentSummary count={use.count(count)} total={total} />
+      {isChoice && (
+        <TolvText heading style={[theme.text.name, styles.heading]}>
+          {words.paymentForm.toUpperCase()}
+        </TolvText>
+      )}
+      <View>
+        {methods.map((one, i) => (
+          <View key={one} style={[styles.method, i > 0 && styles.line]}>
+            {isChoice && (
+              <Radio checked={one === method} onPress={() => choice.chooseMethod(one)}>
+                <TolvText style={styles.name}>{methodNames[one].toUpperCase()}</TolvText>
+              </Radio>
+            )}
+            {one === method && (
+              <>
+                <View style={styles.cards}>
+                  {saved.map((one) => (
+                    <Radio key={one.id} checked={one.id === card} onPress={() => choice.chooseCard(one.id)}>
+                      <SavedCardRow card={one} />
+                    </Radio>
+                  ))}
+                  {use.fields[one] === 'row' && (
+                    <Radio checked={card === NEW_CARD} onPress={() => choice.chooseCard(NEW_CARD)}>
+                      <TolvText style={styles.name}>Adicionar novo cartão de débito</TolvText>
+                    </Radio>
+                  )}
+                </View>
+                {choice.hasFields && <CardFields form={typed.form} canSave={!!use.savedCards} />}
+              </>
+            )}
+          </View>
+        ))}
+      </View>
+      <TolvButton title={button} onPress={pay} />
+      {choice.cvvDialog && <CvvDialog onAnswer={choice.cvvDialog.answer} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: theme.space.m, borderTopWidth: 1, borderColor: theme.colors.line },
+  method: { gap: theme.space.s, paddingVertical: theme.space.s },
+  line: { borderTopWidth: 1, borderColor: theme.colors.line },
+  name: { flexShrink: 1 },
+  cards: { gap: theme.space.s, paddingLeft: 42 },
+});

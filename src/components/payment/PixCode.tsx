@@ -1,0 +1,103 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { showWords } from '#/components/payment/askInWords';
+import { Total } from '#/components/payment/PaymentSummary';
+import type { Words } from '#/components/payment/uses';
+import { QrCode } from '#/components/QrCode';
+import { RichText } from '#/components/RichText';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
+import { usePixSettings } from '#/contexts/ticketSettings';
+import { useRepeated } from '#/contexts/useRepeated';
+import { copyText } from '#/platform/clipboard';
+import { toast } from '#/platform/toast';
+import { TicketService } from '#/services/ticketOffice';
+import { type Code, pixState } from '#/services/ticketRecords';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { MAX_WIDTH } from '#/utils/metrics';
+import { theme } from '#/utils/theme';
+
+const waits: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO'];
+const expired: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO'];
+const timeIsUp: Words = ['ticketScreens', 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ESGOTADO'];
+
+/** The text of a failed payment speaks of a refused card, and its reader would pay again. */
+const notAnswered = {
+  title: 'Atenção',
+  messageDescription:
+    'Ocorreu um erro no servidor ao consultar a situação do PIX. Tente novamente mais tarde.',
+};
+
+type Props = {
+  order: Code;
+  tickets: number;
+  total: number;
+  /** What is copied into the bank's app, and until when it can be paid. */
+  code: string;
+  endsAt: number;
+  onPaid: () => unknown;
+  /** The code can't be paid any more, and the person knows it. */
+  onOver: () => unknown;
+};
+
+/** A Pix that waits to be paid in the bank's app. It notices by itself when that has happened. */
+export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }: Props) {
+  const { text, button } = useScreenText('TELA_BILHETERIA_AGUARDANDO_PIX', 'ticketScreens');
+  const { pollingTime } = usePixSettings();
+  const seconds = useSecondsUntil(endsAt);
+  const { width } = useWindowDimensions();
+
+  const look = useRepeated(async () => {
+    const isLate = Date.now() >= endsAt;
+    const answer = await TicketService.getPixSituation({ query: { idPedido: order } });
+    const state = answer.kind === 'noAnswer' ? 'failed' : pixState(answer.data ?? {});
+    if (state === 'paid') await onPaid();
+    if (state !== 'expired' && !(state === 'waiting' && isLate)) return state;
+    await showWords(isLate ? timeIsUp : expired);
+    await onOver();
+    return 'expired';
+  }, pollingTime);
+  const isOver = !seconds;
+  useEffect(() => {
+    if (isOver) look();
+  }, [isOver, look]);
+
+  const check = async () => {
+    const state = await look();
+    if (state === 'waiting') await showWords(waits);
+    if (state === 'failed') await showDialog(notAnswered);
+  };
+  const copy = async () => {
+    if (!(await copyText(code))) toast('Não foi possível copiar o código.');
+  };
+
+  return (
+    <>
+      <View>
+        <TolvText>{fill(text('texto2'), { $QTDE_INGRESSO: tickets })}</TolvText>
+        <Total label={text('texto1')} amount={total} />
+      </View>
+      <RichText>{text('texto3')}</RichText>
+      <View style={styles.code}>
+        <QrCode value={code} size={Math.min(width, MAX_WIDTH) / 2} />
+      </View>
+      <TolvText style={styles.text}>{code}</TolvText>
+      <TolvButton title={button('copiarCodigo').trim()} onPress={copy} />
+      {!isOver && (
+        <TolvText style={styles.time}>
+          {fill(text('texto4'), { $TEMPO_EXPIRACAO: remaining(seconds).padStart(5, '0') })}
+        </TolvText>
+      )}
+      <TolvButton look="secondary" title={button('validarMeuPagamento').trim()} onPress={check} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { alignItems: 'center' },
+  text: { padding: theme.gap, borderRadius: theme.radius.field, backgroundColor: theme.colors.grey },
+  time: { textAlign: 'center' },
+});

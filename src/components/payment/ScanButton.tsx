@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { TolvText } from '#/components/tolvText';
+import { usePress } from '#/components/usePress';
+import { readCard } from '#/platform/cardCamera';
+import { toast } from '#/platform/toast';
+import { cardInText } from '#/utils/cardInText';
+import { theme } from '#/utils/theme';
+
+/** Beside the label of the number's field: takes the card from a photo. Only phones can read one. */
+export function ScanButton({ onRead }: { onRead: (read: ReturnType<typeof cardInText>) => void }) {
+  const { press } = usePress(async () => {
+    const lines = await readCard!().catch(() => ['']);
+    if (!lines.length) return;
+    const read = cardInText(lines);
+    if (!read.numero) toast('Não conseguimos ler o cartão. Tente de novo com mais luz ou digite os dados.');
+    onRead(read);
+  });
+  if (!readCard) return null;
+  return (
+    <Pressable
+      role="button"
+      onPress={press}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Icon name="camera" />
+      <TolvText style={styles.text}>Escanear</TolvText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 0,
+    top: -theme.gap,
+    minHeight: theme.touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space.s,
+  },
+  pressed: { opacity: 0.6 },
+  text: { ...theme.text.strong, textDecorationLine: 'underline' },
+});

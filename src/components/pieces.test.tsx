@@ -1,0 +1,309 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { Dialog } from '#/components/Dialog';
+import { showDialog } from '#/components/dialogs';
+import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
+import { CheckBox } from '#/components/form/CheckBox';
+import { RadioGroup } from '#/components/form/RadioGroup';
+import { SelectPicker } from '#/components/form/SelectPicker';
+import { Switch } from '#/components/form/Switch';
+import { TextField } from '#/components/form/TextField';
+import { useForm } from '#/components/form/useForm';
+import { RichText } from '#/components/RichText';
+import { ScreenBody } from '#/components/ScreenBody';
+import { TagList } from '#/components/TagChips';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { ViewPager } from '#/components/ViewPager';
+import { connectNavigation } from '#/utils/navigation';
+import type { PickedFile } from '#/utils/pickedFile';
+import { theme } from '#/utils/theme';
+import { show } from '../../test/show';
+import { accessProblems } from '../../test/usable';
+
+const picked = vi.hoisted(() => ({ next: null as PickedFile | null }));
+vi.mock('#/platform/pickFile', () => ({ pickFile: async () => picked.next }));
+
+const file = (name: string, size: number, mime = 'application/pdf'): PickedFile => ({
+  name,
+  size,
+  mime,
+  filePath: name,
+  base64: '',
+  isSelected: false,
+  typeFile: 'FILE',
+});
+
+const kinds = [
+  { label: 'Titular', value: 'a' },
+  { label: 'Dependente', value: 'b' },
+];
+
+function Choices() {
+  const [checked, setChecked] = useState(true);
+  const [kind, setKind] = useState('a');
+  return (
+    <>
+      <CheckBox label="Li e aceito" checked={checked} onChange={setChecked} />
+      <RadioGroup label="Tipo" options={kinds} value={kind} onChange={setKind} />
+    </>
+  );
+}
+
+function Attachments() {
+  const [files, setFiles] = useState<Attachment[]>([]);
+  return (
+    <FileAttachedForm
+      item={{ cod: 'DOC', titulo: 'Comprovante', maximoArquivos: 1, tiposDeUploads: ['arquivo'] }}
+      value={files}
+      onChange={setFiles}
+    />
+  );
+}
+
+test('the space bar ticks a box and makes a choice', async () => {
+  await show(<Choices />);
+  const box = page.getByRole('checkbox', { name: /^Li e aceito/ });
+  (box.element() as HTMLElement).focus();
+  await userEvent.keyboard(' ');
+  await expect.element(box).not.toBeChecked();
+  const choice = page.getByRole('radio', { name: 'Dependente' });
+  (choice.element() as HTMLElement).focus();
+  await userEvent.keyboard(' ');
+  await expect.element(choice).toBeChecked();
+});
+
+test('attachments keep to their size and their number', async () => {
+  await show(<Attachments />);
+  const attach = async (next: PickedFile) => {
+    picked.next = next;
+    await page.getByRole('button', { name: '+ ADICIONAR' }).click();
+    await expect.element(page.getByRole('button', { name: 'Galeria' })).not.toBeInTheDocument();
+    await page.getByRole('button', { name: 'Documento' }).click();
+  };
+  await attach(file('grande.pdf', 10_485_760));
+  await expect.element(page.getByText('Anexo excede o tamanho máximo permitido (10mb).')).toBeVisible();
+  await page.getByRole('button', { name: /entendi/i }).click();
+  await attach(file('comprovante_residencia.pdf', 10_485_759));
+  await expect.element(page.getByText('comprovante_res...')).toBeVisible();
+  await expect.element(page.getByText('Documento', { exact: true })).toBeVisible();
+  const add = page.getByRole('button', { name: '+ ADICIONAR' });
+  await expect.element(add).not.toBeInTheDocument();
+  await page.getByRole('button', { name: 'Excluir comprovante_residencia.pdf' }).click();
+  await expect.element(add).toBeVisible();
+});
+
+test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
+  'a link in the dialog "%s" closes it and leads to its screen',
+  async (text) => {
+    const navigate = vi.fn();
+    connectNavigation({ dispatch: navigate, resetRoot: vi.fn(), getRootState: () => ({ routeNames: [] }) });
+    await show(null);
+    showDialog({
+      title: 'Atenção',
+      messageDescription: text,
+      routes: [{ key: 'AG', route: '/meus-agendamentos', text: 'os seus agendamentos' }],
+    }).then(() => navigate('before'));
+    const link = page.getByRole('link', { name: 'os seus agendamentos' });
+    await expect.element(page.getByText('Veja os seus agendamentos agora')).toBeVisible();
+    await userEvent.click(link);
+    await expect.element(link).not.toBeInTheDocument();
+    await expect
+      .poll(() => navigate.mock.calls)
+      .toEqual([
+        ['before'],
+        [
+          {
+            type: 'NAVIGATE',
+            payload: {
+              name: 'drawerNavigation',
+              params: { screen: 'mySchedules', params: undefined },
+              pop: true,
+            },
+          },
+        ],
+      ]);
+  },
+);
+
+test.each([
+  ['Sa&uacute;de &amp; lazer', ['Saúde & lazer']],
+  ['Um<br>\n dois\ntrês', ['Um', 'dois três']],
+  ['<tr><td>Segunda</td><td>8h</td></tr><tr><td>Terça</td></tr>', ['Segunda 8h', 'Terça']],
+  ['<ul>Leve<li>RG<li>CPF</ul>', ['Leve', '•', 'RG', '•', 'CPF']],
+  ['<ol><li>Um<ul><li>Dois</li></ul></li><li>Três</li></ol>', ['1.', 'Um', '•', 'Dois', '2.', 'Três']],
+])('the text %s is drawn as it is meant', async (html, lines) => {
+  const { container } = await show(<RichText>{html}</RichText>);
+  // biome-ignore lint/performance/useDomNodeTextContent: the lines as they are seen
+  expect((container as HTMLElement).innerText.split(/\n+/).map((line) => line.trim())).toEqual(lines);
+});
+
+test('a link is its words, without the blanks around them', async () => {
+  const { container } = await show(
+    <RichText>{'Agende <a href="https://exemplo.com.br"> aqui </a>hoje'}</RichText>,
+  );
+  expect(page.getByRole('link').element().textContent).toBe('aqui');
+  expect((container as HTMLElement).textContent).toBe('Agende aqui hoje');
+});
+
+test('a link around a paragraph is a link', async () => {
+  await show(<RichText>{'<a href="https://exemplo.com.br"><p>Veja <b>aqui</b></p></a>'}</RichText>);
+  await expect.element(page.getByRole('link', { name: 'Veja aqui' })).toBeVisible();
+});
+
+test('a page that is not shown is out of reach', async () => {
+  await show(
+    <View role="main" style={styles.pager}>
+      <ViewPager initialPage={1}>
+        <TolvButton title="Um" />
+        <TolvText>Dois</TolvText>
+        <TolvButton title="Três" />
+      </ViewPager>
+    </View>,
+  );
+  await expect.element(page.getByText('Dois')).toBeInViewport();
+  expect(await accessProblems()).toEqual([]);
+  expect(page.getByRole('button', { name: 'Um' }).elements()).toEqual([]);
+  await page.getByRole('button', { name: 'Página 3 de 3' }).click();
+  await expect.element(page.getByRole('button', { name: 'Três' })).toBeInViewport();
+});
+
+test('tags that do not fit in a line are counted, the first one always shows', async () => {
+  const long = 'Uma etiqueta comprida que não cabe em uma linha de jeito nenhum';
+  await show(<TagList isRetractable tagList={[long, 'Teatro', 'Música']} />);
+  const more = page.getByRole('button', { name: '+ 2, mostrar todos' });
+  await expect.element(more).toBeInViewport({ ratio: 0.99 });
+  await more.click();
+  await expect.element(page.getByText('Música')).toBeInViewport();
+});
+
+function Application() {
+  const form = useForm(
+    {
+      sexo: null as string | null,
+      estado: 'ba',
+      nome: '',
+      rua: '',
+      cidade: '',
+      historico: '',
+      aceito: false,
+      documentos: [] as Attachment[],
+    },
+    {
+      documentos: (files) => (files.length ? undefined : 'Anexe um documento'),
+      sexo: (sexo) => (sexo ? undefined : 'Escolha uma opção'),
+      nome: (nome) => (nome ? undefined : 'Falta o nome. <a href="https://exemplo.com.br">Por quê?</a>'),
+      aceito: (aceito) => (aceito ? undefined : 'Aceite para continuar'),
+    },
+  );
+  return (
+    <ScreenBody foot={<TolvButton title="Enviar" onPress={() => void form.check()} />}>
+      <RadioGroup {...form.choice('sexo')} label="Sexo" showLabel options={kinds} />
+      <SelectPicker {...form.choice('estado')} label="Estado" options={[{ label: 'Bahia', value: 'BA' }]} />
+      <TextField {...form.field('nome')} label="Nome" />
+      <TextField {...form.field('rua')} label="Rua" />
+      <TextField {...form.field('cidade')} label="Cidade" />
+      <TextField {...form.field('historico')} label="Histórico" multiline />
+      <TextField label="Observação" value="" multiline />
+      <CheckBox {...form.tick('aceito')} label="Li e aceito" />
+      <Switch {...form.tick('aceito')} label="Receber avisos" />
+      <FileAttachedForm {...form.choice('documentos')} item={{ cod: 'DOC', titulo: 'Documentos' }} />
+    </ScreenBody>
+  );
+}
+
+test('a form leads back to the first answer that is missing, its label included', async () => {
+  await show(<Application />);
+  await expect.element(page.getByRole('button', { name: 'Estado: Bahia' })).toBeVisible();
+  page.getByRole('checkbox', { name: 'Li e aceito' }).element().scrollIntoView();
+  await expect.element(page.getByText('Sexo')).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Enviar' }).click();
+  await expect.element(page.getByText('Escolha uma opção')).toBeInViewport({ ratio: 0.99 });
+  await expect.element(page.getByText('Sexo')).toBeInViewport({ ratio: 0.99 });
+  await expect.element(page.getByRole('radiogroup')).toHaveFocus();
+  expect(await accessProblems()).toEqual([]);
+  await page.getByRole('radio', { name: 'Titular' }).click();
+  await expect.element(page.getByText('Escolha uma opção')).not.toBeInTheDocument();
+
+  page.getByRole('checkbox', { name: 'Li e aceito' }).element().scrollIntoView();
+  await page.getByRole('button', { name: 'Enviar' }).click();
+  await expect.element(page.getByText('Nome', { exact: true })).toBeInViewport({ ratio: 0.99 });
+  await expect.element(page.getByRole('link', { name: 'Por quê?' })).toBeInViewport({ ratio: 0.99 });
+  await page.getByRole('textbox', { name: 'Nome' }).fill('Ana');
+
+  await page.getByRole('checkbox', { name: 'Li e aceito' }).click();
+  page.getByText('Sexo').element().scrollIntoView();
+  const missing = page.getByText('Anexe um documento');
+  await expect.element(missing).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Enviar' }).click();
+  await expect.element(page.getByRole('group', { name: 'Documentos' })).toHaveFocus();
+});
+
+test('the next key leads to the next field, but in a long text it begins a line', async () => {
+  await show(<Application />);
+  await page.getByRole('textbox', { name: 'Nome' }).click();
+  await userEvent.keyboard('Ana{Enter}');
+  await expect.element(page.getByRole('textbox', { name: 'Rua' })).toHaveFocus();
+  await page.getByRole('textbox', { name: 'Histórico' }).click();
+  await userEvent.keyboard('um{Enter}dois');
+  await expect.element(page.getByRole('textbox', { name: 'Histórico' })).toHaveValue('um\ndois');
+});
+
+function Cpf() {
+  const [cpf, setCpf] = useState('');
+  return <TextField label="CPF" mask="999.999.999-99" value={cpf} onChangeText={setCpf} />;
+}
+
+test('a browser fills in a field that nobody is in', async () => {
+  await show(<Cpf />);
+  const field = page.getByRole('textbox', { name: 'CPF' });
+  const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!;
+  set!.call(field.element(), '12345678909');
+  field.element().dispatchEvent(new Event('input', { bubbles: true }));
+  await expect.element(field).toHaveValue('123.456.789-09');
+});
+
+test('a dialog that is sending something can not be left', async () => {
+  let end = () => {};
+  const send = () => new Promise<void>((resolve) => (end = resolve));
+  const leave = vi.fn();
+  await show(
+    <Dialog visible title="Envio" buttons={[{ title: 'Enviar', onPress: send }]} onDismiss={leave}>
+      <TolvText>Texto</TolvText>
+    </Dialog>,
+  );
+  const button = page.getByRole('button', { name: 'Enviar' });
+  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
+  await button.click();
+  await userEvent.keyboard('{Escape}');
+  expect(leave).not.toHaveBeenCalled();
+  end();
+  await expect.element(button).not.toHaveAttribute('aria-busy', 'true');
+  await userEvent.keyboard('{Escape}');
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog takes the focus, gives it back, and the next one waits', async () => {
+  const answers: string[] = [];
+  const ask = async (title: string) => answers.push(await showDialog({ title, messageDescription: 'Texto' }));
+  await show(<TolvButton title="Abrir" onPress={() => void [ask('Primeiro'), ask('Segundo')]} />);
+  const open = page.getByRole('button', { name: 'Abrir' });
+  (open.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByRole('dialog', { name: 'Primeiro' })).toBeVisible();
+  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
+  expect(page.getByText('Segundo').elements()).toEqual([]);
+  await page.getByRole('button', { name: /entendi/i }).click();
+  await expect.element(page.getByRole('dialog', { name: 'Segundo' })).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.poll(() => answers).toEqual(['action', 'dismiss']);
+  await expect.element(open).toHaveFocus();
+});
+
+const styles = StyleSheet.create({
+  pager: { height: 300 },
+  page: { gap: theme.space.m, padding: theme.space.m },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space.s },
+});

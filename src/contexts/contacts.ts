@@ -1,0 +1,94 @@
+import { readFamily } from '#/contexts/familySync';
+import { RealmHelper } from '#/database/RealmHelper';
+import { type Person, userRow } from '#/database/schemas';
+import { type Answer, mayBeDone } from '#/services/call';
+import { exhibitionService } from '#/services/credential';
+import { VisitorService } from '#/services/visitor';
+import { applyMask } from '#/utils/mask';
+import { PhoneType } from '#/utils/phoneType';
+import { StringUtils } from '#/utils/StringUtils';
+
+const { getNumbers } = StringUtils;
+
+/** The digits of a person's phones, the e-mail address, and what the organisation may send there. */
+export type Contacts = {
+  celular: string;
+  residencial: string;
+  comercial: string;
+  email: string;
+  sms: boolean;
+  push: boolean;
+  porEmail: boolean;
+};
+
+export function contactsOf(person: Person): Contacts {
+  const phone = (type: string) =>
+    getNumbers(person.telefones?.find(({ tipo }: { tipo: string }) => tipo === type)?.numero);
+  const consents = person.autorizacaoContato;
+  return {
+    // A visitor has no other phone.
+    celular: phone(PhoneType.MOBILE) || getNumbers(person.celular),
+    residencial: phone(PhoneType.HOME),
+    comercial: phone(PhoneType.COMPANY),
+    email: person.credenciadoEmail ?? person.email ?? '',
+    sms: !!consents?.sms,
+    push: !!consents?.push,
+    porEmail: !!consents?.email,
+  };
+}
+
+/** Sends a member's contacts. Gives the answer, and what it makes of the record. */
+async function sendMember({ credencial }: Person, contacts: Contacts) {
+  const { celular, residencial, comercial, email, sms, push, porEmail } = contacts;
+  // An emptied phone is sent empty, which takes it off the record.
+  const telefones = [
+    { numero: residencial, tipo: PhoneType.HOME },
+    { numero: celular, tipo: PhoneType.MOBILE },
+    { numero: comercial, tipo: PhoneType.COMPANY },
+  ];
+  const autorizacaoContato = {
+    sms,
+    push,
+    email: porEmail,
+    canalAtualizacao: 'MOBILE',
+    dataAtualizacao: new Date().toISOString(),
+  };
+  const body = { email, telefones, autorizacaoContato };
+  const answer = await exhibitionService.updateCredentialDetails({ query: { credencial }, body });
+  return { answer, record: { credenciadoEmail: email, telefones, autorizacaoContato } };
+}
+
+async function sendVisitor({ nome }: Person, { celular, sms, push }: Contacts) {
+  const record = {
+    nome,
+    celular: applyMask('9999999-9999', celular),
+    autorizacaoContato: { sms, push },
+  };
+  return { answer: await VisitorService.updateVisitor({ body: record }), record };
+}
+
+/**
+ * Changes some of a person's contacts. The server takes them all at once, so the others are read right before: they
+ * may have been changed elsewhere. After an answer that got lost the record tells whether the change was made.
+ */
+export async function changeContacts(person: Person, changes: Partial<Contacts>): Promise<Answer> {
+  const now = async () => {
+    const family = await RealmHelper.getCredentialList();
+    return family.find(({ user }) => user.credencial === person.credencial)?.user ?? person;
+  };
+  const unread = await readFamily();
+  if (unread) return unread;
+  const before = await now();
+  const contacts = { ...contactsOf(before), ...changes };
+  const { answer, record } = await (person.credencial ? sendMember : sendVisitor)(before, contacts);
+  if (answer.kind === 'accepted') {
+    // It stands here at once, also when the connection fails before the record is read again.
+    await RealmHelper.updateDataList([userRow({ ...before, ...record })]);
+    readFamily();
+    return answer;
+  }
+  if (!mayBeDone(answer) || (await readFamily())) return answer;
+  const after = contactsOf(await now());
+  const isMade = (Object.keys(changes) as (keyof Contacts)[]).every((name) => after[name] === contacts[name]);
+  return isMade ? { kind: 'accepted', status: 200, data: null } : answer;
+}

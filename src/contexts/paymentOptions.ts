@@ -1,0 +1,52 @@
+import { keyValue } from '#/platform/keyValue';
+import { type PaymentOption, paymentService } from '#/services/payments';
+import { question, refresh, useAnswer } from '#/services/query';
+import { keyStorage } from '#/utils/keyStorage';
+
+/** What counts where no list has ever come. */
+const builtIn: PaymentOption[] = [
+  { codigo: 'BOLETO', nome: 'Boleto bancário', tipo: 'BOLETO' },
+  { codigo: 'MAESTRO', nome: 'MAESTRO', tipo: 'DEBITO' },
+  { codigo: 'VISA_ELECTRON', nome: 'VISA ELECTRON', tipo: 'DEBITO' },
+  { codigo: 'mastercard', nome: 'MasterCard', tipo: 'CREDITO' },
+  { codigo: 'visa', nome: 'Visa', tipo: 'CREDITO' },
+];
+
+/** An empty list is asked for again. */
+const ATTEMPTS = 5;
+
+async function fetchOptions() {
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    const answer = await paymentService.fetchPaymentOptions();
+    if (answer.kind !== 'accepted' || !Array.isArray(answer.data)) return;
+    if (answer.data.length) return answer.data;
+  }
+}
+
+async function storedOptions(): Promise<PaymentOption[] | undefined> {
+  try {
+    const held = JSON.parse((await keyValue.get(keyStorage.cardFlags)) || 'null');
+    return Array.isArray(held) ? held : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+async function store(options: PaymentOption[] | undefined) {
+  if (options) await keyValue.set(keyStorage.cardFlags, JSON.stringify(options));
+  return options;
+}
+
+const options = question('paymentOptions', async () => ({
+  kind: 'accepted' as const,
+  status: 200,
+  data: (await storedOptions()) ?? (await store(await fetchOptions())) ?? builtIn,
+}));
+
+/** The ways to pay and the card brands, as the server last listed them: there at once, whatever the connection. */
+export const usePaymentOptions = () => useAnswer(options).data ?? builtIn;
+
+/** Asks the server for the list anew. */
+export async function refreshPaymentOptions() {
+  if (await store(await fetchOptions())) await refresh(options);
+}

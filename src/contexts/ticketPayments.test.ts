@@ -1,0 +1,61 @@
+import { beforeEach, expect, test } from 'vitest';
+import { TicketService } from '#/services/ticketOffice';
+import { logIn, type Servers, startSandbox } from '../../test/app';
+import { readTicketOrder } from './ticketOrder';
+import { payTicketByCard } from './ticketPayments';
+
+let servers: Servers;
+beforeEach(async () => {
+  servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
+});
+
+const card = {
+  gravar_cartao: false,
+  nome_portador: 'MARIA SILVA',
+  numero: '4111111111111111',
+  bandeira: 'visa',
+  cvv: '123',
+  validade: { mes: '03', ano: '2030' },
+};
+const ending = (digits: string) => ({ ...card, numero: `41111111111${digits}` });
+
+async function pay(cartao: object) {
+  const open = await readTicketOrder();
+  return payTicketByCard(open.kind === 'accepted' ? open.data!.codigoPedido : 0, cartao as typeof card);
+}
+const fault = (code: string) => ({ step: 'refused', cod: `COD_BILHETERIA_PAGAMENTO_${code}` });
+const thisYear = String(new Date().getFullYear());
+
+test.each([
+  [
+    'an unknown brand before all else',
+    { bandeira: 'UNKNOWN', cvv: '', nome_portador: '' },
+    'CARTAO_INVALIDO',
+  ],
+  ['month 13', { validade: { mes: '13', ano: '2030' } }, 'VALIDADE_INVALIDA'],
+  ['no expiry', { validade: { mes: '', ano: '20' } }, 'VALIDADE_INVALIDA'],
+  ['last year', { validade: { mes: '12', ano: String(Number(thisYear) - 1) } }, 'VALIDADE_INVALIDA'],
+  ['two digits of the code', { cvv: '12' }, 'CVV_INVALIDO'],
+  ['two letters of the name', { nome_portador: 'MA' }, 'NOME_INVALIDO'],
+])('nothing is sent with %s', async (_, wrong, code) => {
+  expect(await pay({ ...card, ...wrong })).toEqual(fault(code));
+  expect(await servers.requests('POST', 'pagamento/pagar')).toEqual([]);
+});
+
+const shown = { cartao: { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' } };
+const paid = { step: 'paid', paid: { isPaid: true, order: { codigoPedido: expect.any(Number) } } };
+
+test.each([
+  ['an approved card', card, {}, { ...paid, paid: { ...paid.paid, paymentInfo: shown } }],
+  ['a refused card', ending('70000'), {}, fault('CARTAO_INVALIDO')],
+  ['a charged card without an answer', ending('40003'), {}, paid],
+  ['a server that failed', card, { status: 500, body: {} }, { step: 'refused' }],
+  ['a request that never arrived', card, { drop: true }, { step: 'unknown' }],
+])('%s', async (_, cartao, rule, outcome) => {
+  if (Object.keys(rule).length) await servers.answer({ path: 'pagamento/pagar', times: 1, ...rule });
+  expect(await pay(cartao)).toMatchObject(outcome);
+  const [sent] = await servers.requests('POST', 'pagamento/pagar');
+  expect(sent!.body.cartao).not.toHaveProperty('gravar_cartao');
+});

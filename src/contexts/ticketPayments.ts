@@ -1,0 +1,78 @@
+import { type Outcome, payOnce } from '#/contexts/payOnce';
+import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
+import { type Answer, mayBeDone } from '#/services/call';
+import type { PaymentRequest, TypedCard } from '#/services/payments';
+import { TicketService } from '#/services/ticketOffice';
+import type { Code, TicketPaymentResult } from '#/services/ticketRecords';
+
+/** What the summary of a purchase is opened with, beside the session. */
+export type TicketPayment = {
+  order: TicketPaymentResult;
+  /** Of the card only what is shown; after a payment that was found again, not even that. */
+  paymentInfo?: { cartao: Pick<TypedCard, 'numero' | 'bandeira' | 'nome_portador'> } | { paymentType: 'PIX' };
+  isPaid: true;
+};
+
+const prefix = 'COD_BILHETERIA_PAGAMENTO_';
+
+/** What can't be right about a card, in the order in which it is told. The bank checks the rest. */
+const checks: [code: string, isGood: (card: TypedCard) => boolean][] = [
+  ['CARTAO_INVALIDO', ({ bandeira }) => bandeira !== 'UNKNOWN'],
+  [
+    'VALIDADE_INVALIDA',
+    ({ validade: { mes, ano } }) =>
+      Number(mes) >= 1 && Number(mes) <= 12 && Number(ano) >= new Date().getFullYear(),
+  ],
+  ['CVV_INVALIDO', ({ cvv }) => cvv.length > 2],
+  ['NOME_INVALIDO', ({ nome_portador }) => nome_portador.length > 2],
+];
+
+const isCardFault = (cod: unknown) => checks.some(([code]) => cod === `${prefix}${code}`);
+
+const paid = (order: TicketPaymentResult, paymentInfo?: TicketPayment['paymentInfo']) => ({
+  kind: 'accepted' as const,
+  status: 200,
+  data: { order, paymentInfo, isPaid: true as const },
+});
+
+/** An order that has been bought has details. */
+async function bought(order: Code): Promise<Answer<TicketPayment> | 'notPaid' | undefined> {
+  const details = await TicketService.getOrderDetails({ path: { order } });
+  if (details.kind === 'accepted') return paid({ codigoPedido: order });
+  return mayBeDone(details) ? undefined : 'notPaid';
+}
+
+/** Card payments to the ticket office. */
+export const ticketPayments = payOnce<{ order: Code }, TicketPayment>({
+  key: 'openTicketPayment',
+  judge: (answer) => {
+    if (answer.kind === 'accepted') return 'paid';
+    return answer.kind === 'refused' && isCardFault(answer.cod) ? 'refused' : undefined;
+  },
+  find: async ({ order }) => {
+    const found = await bought(order);
+    if (found !== 'notPaid') return found;
+    const open = await readTicketOrder();
+    if (open.kind !== 'accepted') return;
+    // One that is not open any more may have been bought between the two questions.
+    return String(open.data?.codigoPedido) === String(order) ? 'notPaid' : bought(order);
+  },
+});
+
+/** Pays the open order with a typed card. */
+export async function payTicketByCard(
+  order: Code,
+  card: PaymentRequest['cartao'],
+): Promise<Outcome<TicketPayment>> {
+  const { gravar_cartao, ...cartao } = card as TypedCard & { gravar_cartao: boolean };
+  const fault = checks.find(([, isGood]) => !isGood(cartao))?.[0];
+  if (fault) return { step: 'refused', cod: `${prefix}${fault}` };
+  const { numero, bandeira, nome_portador } = cartao;
+  const outcome = await ticketPayments.pay({ order }, async () => {
+    const answer = await TicketService.doPayment({ body: { cartao } });
+    const shown = { cartao: { numero: numero.slice(-4), bandeira, nome_portador } };
+    return answer.kind === 'accepted' ? paid(answer.data, shown) : answer;
+  });
+  if (outcome.step === 'paid') refreshTicketOrder();
+  return outcome;
+}

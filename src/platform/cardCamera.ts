@@ -1,0 +1,22 @@
+import { deletePassingFiles } from '#/platform/passingFiles';
+import { toast } from '#/platform/toast';
+
+/**
+ * The lines that the phone reads on a photo of a card; none when no photo was taken. They are read on the phone, and
+ * the photo is deleted at once.
+ */
+export const readCard: (() => Promise<string[]>) | undefined = async () => {
+  const picker = await import('expo-image-picker');
+  if (!(await picker.requestCameraPermissionsAsync()).granted) {
+    toast('Para ler o cartão, permita a câmera nas configurações do celular.');
+    return [];
+  }
+  try {
+    const photo = (await picker.launchCameraAsync({ mediaTypes: ['images'], quality: 1 })).assets?.[0];
+    if (!photo) return [];
+    const { extractTextFromImage } = await import('expo-text-extractor');
+    return await extractTextFromImage(photo.uri);
+  } finally {
+    await deletePassingFiles(['ImagePicker']);
+  }
+};

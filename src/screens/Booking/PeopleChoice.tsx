@@ -1,0 +1,39 @@
+import { showDialog } from '#/components/dialogs';
+import { PersonRow } from '#/components/PersonRow';
+import { Rows } from '#/components/Rows';
+import type { credentialListItem, Person } from '#/database/schemas';
+import type { DialogContent } from '#/utils/dialogContent';
+
+type Props = {
+  people: credentialListItem[];
+  /** Their credential numbers, in the order in which they were chosen. */
+  chosen: number[];
+  onChange: (chosen: number[]) => void;
+  /** Why somebody can't come; told when they are touched. */
+  barred: (person: Person) => DialogContent | undefined;
+};
+
+/** Who of the family comes to what is booked. */
+export function PeopleChoice({ people, chosen, onChange, barred }: Props) {
+  return (
+    <Rows>
+      {people.map((member) => {
+        const { credencial = 0, nomeDoCredenciado = '', descricaoDaCredencial } = member.user;
+        const comes = chosen.includes(credencial);
+        const why = barred(member.user);
+        const others = chosen.filter((one) => one !== credencial);
+        return (
+          <PersonRow
+            key={credencial}
+            photo={member}
+            name={nomeDoCredenciado}
+            detail={descricaoDaCredencial || 'Dependente'}
+            checked={comes}
+            barred={!!why}
+            onPress={() => (why ? showDialog(why) : onChange(comes ? others : [...others, credencial]))}
+          />
+        );
+      })}
+    </Rows>
+  );
+}

@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { Plate } from '#/components/Plate';
+import { TolvText } from '#/components/tolvText';
+import type { Person } from '#/database/schemas';
+import { theme } from '#/utils/theme';
+
+/** The people of a booking, one below the other. */
+export function WhoComes({ people }: { people: Person[] }) {
+  return (
+    <Plate feature="bookings" icon="users">
+      <View style={{ gap: theme.space.s }}>
+        {people.map(({ credencial, nomeDoCredenciado, descricaoDaCredencial }) => (
+          <View key={credencial}>
+            <TolvText style={theme.text.strong}>{nomeDoCredenciado}</TolvText>
+            <TolvText>{descricaoDaCredencial || 'Dependente'}</TolvText>
+          </View>
+        ))}
+      </View>
+    </Plate>
+  );
+}

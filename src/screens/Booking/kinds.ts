@@ -1,0 +1,131 @@
+import type { Answer } from '#/services/call';
+import { scheduleFoodsService, verificaFuncionarioSede } from '#/services/diningHall';
+import {
+  type MyScheduleItem,
+  ScheduleExposureService,
+  scheduleActivitiesService,
+  scheduleAttendanceService,
+  scheduleClinicalExamsService,
+  scheduleExamsService,
+} from '#/services/scheduling';
+import { routesName as names, type TopRoute } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+
+/** What identifies a booking to the server; `ids` are the places that share a card. */
+type Booked = Pick<MyScheduleItem, 'id' | 'grupoId'> & { ids?: string[] };
+
+type Cancel = (booking: Booked) => Promise<Answer>;
+
+export type Kind = {
+  /** What the servers, the menu and the scheduling texts call it. */
+  code: string;
+  label: string;
+  /** Whether somebody may book it at all; asked at the tap in the menu. */
+  check?: (member: { credencial?: number }) => Promise<Answer>;
+  /** The text before the booking, by its code. Without one the menu opens the route at once. */
+  welcome?: string;
+  /** The words of its button for those who may only read it; others are told why they may not book. */
+  readOnly?: string;
+  /** Where its booking begins. */
+  route?: TopRoute;
+  cancel?: Cancel;
+  /** What to know about it, by the codes of the texts. */
+  notes?: { price: string; details: string };
+  /** Places that begin at the same time share a card. */
+  grouped?: boolean;
+};
+
+const labels = strings.schedulingList;
+
+const checkActivities: Kind['check'] = ({ credencial }) =>
+  scheduleActivitiesService.validateOption({ body: { tipoAgendamento: 'FISICO_ESPORTIVO', credencial } });
+
+async function checkMeals(): Promise<Answer> {
+  const answer = await verificaFuncionarioSede();
+  if (answer.kind !== 'accepted' || answer.data === true) return answer;
+  return { kind: 'refused', status: answer.status, data: answer.data };
+}
+
+/** Also for a kind that this version does not know. */
+export const cancelClass: Cancel = ({ id }) => scheduleActivitiesService.deleteSchedule({ path: { id } });
+
+/** A server that gave no codes for the places can't be told which ones to cancel. */
+const cancelVisit: Cancel = async ({ ids }) =>
+  ids?.length
+    ? ScheduleExposureService.deleteSchedule({ query: { ids: ids.join(',') } })
+    : { kind: 'refused', status: 0, data: null };
+
+const visit = { route: names.exposureNavigator.navigatorName, cancel: cancelVisit, grouped: true };
+
+/** Every kind of booking that the app knows. Menu, flows, list and details read it. */
+export const kinds: Kind[] = [
+  {
+    code: 'FISICO_ESPORTIVO',
+    label: labels.sportsPhysique,
+    check: checkActivities,
+    welcome: 'COD_FISICO_ESPORTIVO_BOASVINDAS_AUTENTICADO',
+    route: names.doScheduleActivities,
+    cancel: cancelClass,
+  },
+  {
+    code: 'TABERNIL',
+    label: labels.food,
+    check: checkMeals,
+    welcome: 'COD_TABERNIL_BOASVINDAS_AUTENTICADO',
+    readOnly: 'FECHAR',
+    route: names.mealsNavigator.navigatorName,
+    cancel: ({ id, grupoId }) =>
+      scheduleFoodsService.deleteScheduleFood({ path: { id }, query: { grupoId } }),
+  },
+  {
+    code: 'ATENDIMENTO',
+    label: labels.attendance,
+    check: () => scheduleAttendanceService.validateScheduling(),
+    welcome: 'COD_ATENDIMENTO_BOASVINDAS_AUTENTICADO',
+    route: names.scheduleAttendanceAvailableUnits,
+    cancel: ({ id }) => scheduleAttendanceService.deleteSchedule({ path: { id } }),
+  },
+  {
+    code: 'EXAME_DERMATOLOGICO',
+    label: labels.dermatologicalExam,
+    route: names.dermatologicalExamination,
+    cancel: ({ id }) => scheduleExamsService.deleteExamSchedule({ path: { id } }),
+    notes: { price: 'COD_EXAME_PRECO', details: 'COD_EXAME_DETALHES' },
+  },
+  {
+    code: 'EXAME_CLINICO',
+    label: labels.clinicalExam,
+    check: () => scheduleClinicalExamsService.validateClinicalExamScheduling(),
+    welcome: 'COD_EXAME_CLINICO_BOASVINDAS',
+    route: names.schedulesNavigator.navigatorName,
+    cancel: ({ id }) => scheduleClinicalExamsService.deleteExamSchedule({ path: { id } }),
+    notes: { price: 'COD_EXAME_CLINICO_PRECO', details: 'COD_EXAME_CLINICO_DETALHES' },
+  },
+  { code: 'BIBLIOTECA', label: labels.library, welcome: 'COD_BIBLIOTECA_BOASVINDAS', ...visit },
+  { code: 'EXPOSICAO', label: labels.exposure, welcome: 'COD_EXPOSICAO_BOASVINDAS', ...visit },
+  { code: 'MIRANTE', label: labels.lookout, welcome: 'COD_MIRANTE_BOASVINDAS', ...visit },
+  {
+    code: 'ATIVIDADES_ESPECIAIS',
+    label: labels.specialActivities,
+    welcome: 'COD_ATIVIDADE_ART_BOASVINDAS',
+    ...visit,
+  },
+  { code: 'OFICINAS', label: labels.workshop, welcome: 'COD_OFICINAS_BOASVINDAS', ...visit },
+  { code: 'RECREACAO', label: labels.recreation, welcome: 'COD_RECREACAO_BOASVINDAS', ...visit },
+  { code: 'VALDREMA', label: labels.valdremaVisit, welcome: 'COD_VALDREMA_BOASVINDAS', ...visit },
+  {
+    code: 'CENTRO_DE_FERIAS',
+    label: labels.vacationCenter,
+    welcome: 'COD_CENTROFERIAS_BOASVINDAS',
+    ...visit,
+  },
+  {
+    code: 'PISCINA',
+    label: labels.pool,
+    welcome: 'COD_PISCINA_BOASVINDAS',
+    route: names.poolNavigator.navigatorName,
+    grouped: true,
+  },
+];
+
+export const kindOf = (code: string) => kinds.find((kind) => kind.code === code);

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import type { MenuEntry } from '#/store/records';
+import { refresh, scheduleMenu, useStore } from '#/store/store';
+import { getMenuList } from '#/store/texts';
+
+/** What the person may choose from: at once as it was last, then as it comes anew. */
+export function useMenu() {
+  const [entries, setEntries] = useState<MenuEntry[]>();
+  useEffect(() => {
+    scheduleMenu().then(refresh);
+  }, []);
+  const files = useStore(({ blobMessages }) => blobMessages);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the menu is one of these files
+  useEffect(() => {
+    getMenuList().then(setEntries);
+  }, [files]);
+  return entries;
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { MemberPhoto } from '#/components/MemberPhoto';
+import { familySync } from '#/contexts/familySync';
+import { RealmHelper } from '#/database/RealmHelper';
+import type { credentialListItem } from '#/database/schemas';
+import { toast } from '#/platform/toast';
+import { PhotoCropper } from '#/screens/Credential/PhotoCropper';
+import { exhibitionService } from '#/services/credential';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+/** Sends what was cut out, and tells whether the server has it: an answer that got lost may have been a yes. */
+async function savePhoto({ user, croppedProfileImage }: credentialListItem, foto: string) {
+  const { credencial } = user;
+  const answer = await exhibitionService.updateCroppedImageProfile({
+    query: { credencial },
+    body: { credencial, foto },
+  });
+  await familySync();
+  const rows = await RealmHelper.getUserList();
+  const stored = rows.find(({ credential }) => credential === credencial)?.croppedProfileImage;
+  return answer.kind === 'accepted' || stored !== croppedProfileImage;
+}
+
+/** The photo on a card. What shows of it can be changed where the whole photo is known. */
+export function ChangeablePhoto({ member, size }: { member: credentialListItem; size: number }) {
+  const [cropping, setCropping] = useState(false);
+  const { imageProfile, user } = member;
+  const photo = (
+    <MemberPhoto member={member} size={size} ring="white" label={`Foto de ${user.nomeDoCredenciado}`} />
+  );
+  if (!imageProfile) return photo;
+
+  const save = async (foto: string) => {
+    if (await savePhoto(member, foto)) setCropping(false);
+    else toast(strings.requestError.unavailableService);
+  };
+
+  return (
+    <>
+      <Pressable role="button" aria-label="Editar foto" onPress={() => setCropping(true)}>
+        {photo}
+        <View style={styles.sign}>
+          <Icon name="pencil" size={20} />
+        </View>
+      </Pressable>
+      {cropping && <PhotoCropper photo={imageProfile} onCropped={save} onCancel={() => setCropping(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sign: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: theme.colors.white,
+  },
+});

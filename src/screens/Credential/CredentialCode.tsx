@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Barcode } from '#/components/Barcode';
+import { TolvText } from '#/components/tolvText';
+import type { Person } from '#/database/schemas';
+import { useValidityLabel } from '#/screens/Credential/useValidityLabel';
+import { dateUtils } from '#/utils/dateUtils';
+import { MAX_WIDTH } from '#/utils/metrics';
+import { theme } from '#/utils/theme';
+
+/** What is read at a counter: number, bars and validity. `children` lie over the bars. */
+export function CredentialCode({ user, children }: { user: Person; children?: ReactNode }) {
+  const validity = useValidityLabel(user.abrangencia);
+  const width = Math.min(useWindowDimensions().width, MAX_WIDTH) - 2 * theme.space.m;
+  const bars = `${user.credencial}${user.digitoDoCodigoDeBarras}`;
+  return (
+    <View style={styles.panel}>
+      <TolvText style={styles.number}>
+        {[user.credencial, user.digitoDaExibicao].filter((part) => part ?? false).join('-')}
+      </TolvText>
+      <View style={styles.bars}>
+        {/^\d+$/.test(bars) && (
+          <View style={[StyleSheet.absoluteFill, styles.behind]}>
+            <Barcode value={bars} width={width} height={BARS} />
+          </View>
+        )}
+        {children}
+      </View>
+      <TolvText style={styles.validity}>
+        {`${validity} ${dateUtils.getDateFormatted(user.dataDeValidade)}`}
+      </TolvText>
+    </View>
+  );
+}
+
+const BARS = 80;
+
+const styles = StyleSheet.create({
+  panel: {
+    alignSelf: 'stretch',
+    gap: theme.gap,
+    paddingVertical: theme.space.m,
+    borderRadius: theme.radius.card,
+    backgroundColor: theme.colors.white,
+  },
+  number: { ...theme.text.number, letterSpacing: 3, textAlign: 'center' },
+  bars: { minHeight: BARS, justifyContent: 'center' },
+  behind: { justifyContent: 'center' },
+  validity: { ...theme.text.name, textAlign: 'center', paddingHorizontal: theme.space.s },
+});

@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { MemberPhoto } from '#/components/MemberPhoto';
+import { useSettled } from '#/components/useSettled';
+import type { credentialListItem } from '#/database/schemas';
+import { theme } from '#/utils/theme';
+
+type Props = { family: credentialListItem[]; shown: number; onSelect: (card: number) => void };
+
+/** Whose card is shown; a touch leads to another's. Somebody alone needs no choice. */
+export function FamilyPhotos({ family, shown, onSelect }: Props) {
+  const settled = useSettled();
+  if (family.length < 2) return null;
+  return (
+    <View style={styles.row}>
+      {(settled ? family : []).map((member, i) => (
+        <Pressable
+          key={member.user.credencial}
+          role="button"
+          aria-label={`Credencial de ${member.user.nomeDoCredenciado}`}
+          aria-current={i === shown ? 'page' : undefined}
+          onPress={() => onSelect(i)}
+          style={styles.touch}
+        >
+          <MemberPhoto member={member} size={44} ring={i === shown ? 'black' : 'white'} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: theme.space.s,
+  },
+  touch: { minWidth: 60, minHeight: 60, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,129 @@
+import { useEffect } from 'react';
+import { Answered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
+import { Plate } from '#/components/Plate';
+import { Screen } from '#/components/Screen';
+import { hasTimes, TimesOfDay, timeOf } from '#/components/TimesOfDay';
+import { TolvText } from '#/components/tolvText';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import { useRepeated } from '#/contexts/useRepeated';
+import { refuse } from '#/screens/Meals/booking';
+import { party, useMeal } from '#/screens/Meals/meal';
+import { mealStack } from '#/screens/Meals/mealStack';
+import { beginTurn, giveBack, placeIsHeld, setting } from '#/screens/Meals/queue';
+import { Turn } from '#/screens/Meals/Turn';
+import { tellMore } from '#/screens/Meals/tellMore';
+import { unitName } from '#/screens/Orders/unitName';
+import type { Answer } from '#/services/call';
+import { scheduleFoodsService, turnIsOver } from '#/services/diningHall';
+import { question, useAnswer } from '#/services/query';
+import type { DayTimes, TimeSlot } from '#/services/scheduling';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const { requestError, patternDates } = strings;
+
+const FULL = 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS';
+const TOO_OLD = 'COD_TABERNIL_IDADE_NAO_PERMITIDA_LOTE';
+
+const notChecked = {
+  messageDescription: 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
+  actionButtonText: 'Continuar',
+};
+
+type DayOfMeals = { data: string; horarios: DayTimes };
+
+/** The times of the day for the whole party. Where there are none, the place is given back. */
+const mealTimes = question('mealTimes', async ({ query, signal }): Promise<Answer<DayOfMeals | null>> => {
+  const credenciais = (await party()).join();
+  const answer = await scheduleFoodsService.getAvailableTimes({ query: { ...query, credenciais }, signal });
+  if (answer.kind !== 'refused') return answer;
+  if (answer.cod === FULL) {
+    giveBack();
+    return { kind: 'accepted', status: answer.status, data: null };
+  }
+  if (turnIsOver.includes(answer.cod ?? '')) refuse(answer);
+  return answer;
+});
+
+/** It is the party's turn: when to eat. */
+export default function AvailableTimes() {
+  const navigation = mealStack.useNavigation();
+  const unit = useMeal((meal) => meal.unit!);
+  const times = useAnswer(mealTimes, { query: { uo: unit.uo } }, { gcTime: 0 });
+  const tooOld = useScreenText(TOO_OLD, 'schedulesMessages');
+  useReadOnFocus(times);
+  useEffect(() => {
+    beginTurn();
+  }, []);
+  useRepeated(
+    async () => placeIsHeld() && scheduleFoodsService.checkQueue({ query: { uo: unit.uo } }),
+    setting('TEMPORIZADOR_VALIDACAO', 'intervaloValidacaoTempo') ?? 30,
+  );
+
+  const leave = (cod: string) => () =>
+    placeIsHeld() ? useMeal.setState({ question: cod }) : navigation.goBack();
+  const choose = async (slot: TimeSlot) => {
+    const body = { credenciais: await party(), horarioId: slot.id };
+    const answer = await scheduleFoodsService.confirmationValidateFoodsScheduling({ body });
+    if (answer.kind === 'accepted') {
+      useMeal.setState({ time: { id: slot.id, day: times.data?.data ?? '', start: timeOf(slot) } });
+      return navigation.navigate('foodsConfirmSchedule');
+    }
+    const failed = { messageDescription: requestError.bookingFailed };
+    refuse(answer, answer.kind === 'noAnswer' ? notChecked : failed);
+    times.refetch();
+  };
+  return (
+    <Screen
+      title={unitName(unit.nome)}
+      top={<Turn />}
+      onLeft={leave('TELA_TABERNIL_FILA_VIRTUAL_CONFIRMACAO_TROCAR_UNIDADE')}
+      onBack={leave('TELA_TABERNIL_FILA_VIRTUAL_SAIR_CONFIRMACAO')}
+    >
+      {times.error?.kind === 'refused' && times.error.cod === TOO_OLD ? (
+        <Notice feature="bookings" icon="users" title={tooOld.title} text={tooOld.text('texto1')} />
+      ) : (
+        <Answered query={times}>
+          {(day) => (day && hasTimes(day.horarios) ? <Day {...day} onChoose={choose} /> : <NoTimes />)}
+        </Answered>
+      )}
+    </Screen>
+  );
+}
+
+type DayProps = DayOfMeals & { onChoose: (slot: TimeSlot) => Promise<unknown> };
+
+function Day({ data, horarios, onChoose }: DayProps) {
+  const people = useMeal(({ companions }) => companions.length + 1);
+  const day = StringUtils.capitalize(dateUtils.getDate(data, patternDates.dateScheculeWithoutHour));
+  return (
+    <>
+      <Plate feature="bookings">
+        <TolvText heading style={theme.text.heading}>
+          {day}
+        </TolvText>
+        <TolvText>
+          {people > 1
+            ? `Estes são os horários com ${people} lugares disponíveis`
+            : 'Estes são os horários disponíveis'}
+        </TolvText>
+      </Plate>
+      <TimesOfDay times={horarios} onChoose={onChoose} />
+    </>
+  );
+}
+
+function NoTimes() {
+  const { title } = useScreenText(FULL, 'schedulesMessages');
+  return (
+    <Notice
+      feature="bookings"
+      text={title}
+      action={{ title: 'Saiba mais', onPress: () => tellMore(`${FULL}_SAIBA_MAIS`) }}
+    />
+  );
+}

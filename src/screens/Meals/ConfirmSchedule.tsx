@@ -1,0 +1,36 @@
+import { BookingQuestion } from '#/components/BookingQuestion';
+import { useRealm } from '#/contexts/RealmContext';
+import { WhoComes } from '#/screens/Booking/WhoComes';
+import { book } from '#/screens/Meals/booking';
+import { useMeal } from '#/screens/Meals/meal';
+import { mealStack } from '#/screens/Meals/mealStack';
+import { Turn } from '#/screens/Meals/Turn';
+import { unitName } from '#/screens/Orders/unitName';
+import { strings } from '#/utils/strings';
+
+/** The last look at a meal before it is booked. */
+export default function ConfirmSchedule() {
+  const navigation = mealStack.useNavigation();
+  const { mainUserLogged, credentialList } = useRealm();
+  const { unit, time, companions } = useMeal();
+  const others = credentialList?.map(({ user }) => user) ?? [];
+  const party = others.filter(({ credencial }) => companions.includes(credencial ?? 0));
+
+  const send = async () => {
+    if ((await book()) === 'action') navigation.goBack();
+  };
+  return (
+    <BookingQuestion
+      heading={strings.schedulingList.food}
+      place={unitName(unit?.nome)}
+      day={time?.day ?? ''}
+      time={time?.start ?? ''}
+      question={strings.exposureConfirmation.textConfirm}
+      top={<Turn screensAbove={2} />}
+      onYes={send}
+      onNo={navigation.goBack}
+    >
+      {mainUserLogged && party.length > 0 && <WhoComes people={[mainUserLogged, ...party]} />}
+    </BookingQuestion>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Answered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
+import { Screen } from '#/components/Screen';
+import { TextDialog } from '#/components/TextDialog';
+import { UnitList } from '#/components/UnitList';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import { useMeal } from '#/screens/Meals/meal';
+import { mealStack } from '#/screens/Meals/mealStack';
+import { enterQueue } from '#/screens/Meals/queue';
+import { tellMore } from '#/screens/Meals/tellMore';
+import type { Answer } from '#/services/call';
+import { scheduleFoodsService } from '#/services/diningHall';
+import { question, useAnswer } from '#/services/query';
+import type { ScheduleUnit } from '#/services/scheduling';
+import { strings } from '#/utils/strings';
+
+const FULL = 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS';
+
+/** The units that have room for so many people; that none has is an answer too. */
+const unitsWithRoom = question('unitsWithRoom', async (request): Promise<Answer<ScheduleUnit[]>> => {
+  const answer = await scheduleFoodsService.getUnits(request);
+  return answer.kind === 'refused' && answer.cod === FULL
+    ? { kind: 'accepted', status: answer.status, data: [] }
+    : answer;
+});
+
+/** Where to eat. A touch on a unit takes a place in its queue. */
+export default function DoScheduleUnits() {
+  const navigation = mealStack.useNavigation();
+  const people = useMeal(({ companions }) => companions.length + 1);
+  const units = useAnswer(unitsWithRoom, { query: { lugares: people } }, { gcTime: 0 });
+  const [failed, setFailed] = useState(false);
+  useReadOnFocus(units);
+
+  const enter = async (unit: ScheduleUnit) => {
+    const next = await enterQueue(unit);
+    if (next) navigation.navigate(next === 'waiting' ? 'queueFoods' : 'availableTimes');
+    else setFailed(true);
+  };
+  const close = () => setFailed(false);
+  return (
+    <Screen title={strings.doScheduleUnits.title}>
+      <Answered query={units}>
+        {(all) =>
+          all.length ? (
+            <UnitList units={all} onChoose={enter} />
+          ) : (
+            <Notice
+              feature="bookings"
+              text="Não há mais unidades disponíveis."
+              action={{ title: 'Saiba mais', onPress: () => tellMore(FULL) }}
+            />
+          )
+        }
+      </Answered>
+      {failed && (
+        <TextDialog
+          cod="COD_TABERNIL_FILA_ENTRAR_ERRO"
+          file="schedulesMessages"
+          onDismiss={close}
+          buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: close }]}
+        />
+      )}
+    </Screen>
+  );
+}

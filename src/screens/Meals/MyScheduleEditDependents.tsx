@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { tell } from '#/components/tell';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { useParams } from '#/contexts/useParams';
+import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
+import { showBookings } from '#/screens/Booking/showBookings';
+import { useRelatives } from '#/screens/Booking/useRelatives';
+import { barredFrom } from '#/screens/Meals/barred';
+import { changeCompanions, companionsOf } from '#/screens/Meals/changeCompanions';
+import { confirmCompanions } from '#/screens/Meals/confirmCompanions';
+import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
+import { refresh, useAnswer } from '#/services/query';
+import type { MyScheduleItem } from '#/services/scheduling';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      myScheduleEditDependents: Pick<MyScheduleItem, 'grupoId'>;
+    }
+  }
+}
+
+/** Changes who comes along to a meal that is booked; never more people than before. */
+export default function MyScheduleEditDependents() {
+  const { grupoId } = useParams(routesName.myScheduleEditDependents);
+  const { mainUserLogged } = useRealm();
+  const leave = useLeaveDrawerScreen();
+  const group = useAnswer(scheduleFoodsService.dependentsInvited, {
+    path: { credencial: mainUserLogged?.credencial },
+    query: { grupoId },
+  });
+  if (group.data) return <Companions grupoId={grupoId} group={group.data} />;
+  return (
+    <Screen title={strings.schedulingList.food} onBack={leave}>
+      <Answered query={group}>{() => null}</Answered>
+    </Screen>
+  );
+}
+
+type Props = Pick<MyScheduleItem, 'grupoId'> & { group: BookingGroupMember[] };
+
+function Companions({ grupoId, group }: Props) {
+  const { mainUserLogged } = useRealm();
+  const relatives = useRelatives();
+  const leave = useLeaveDrawerScreen();
+  const places = companionsOf(group).length;
+  const [chosen, setChosen] = useState(() => companionsOf(group));
+  const [sending, setSending] = useState(false);
+
+  // Once every place is taken, a touch on somebody else leaves that person alone.
+  const choose = (now: number[]) =>
+    setChosen(now.length > places ? now.filter((one) => !chosen.includes(one)) : now);
+
+  const save = async () => {
+    const people = relatives.map(({ user }) => user);
+    const companions = people.filter(({ credencial }) => chosen.includes(credencial ?? 0));
+    if (!(await confirmCompanions(places, chosen.length, companions))) return;
+    setSending(true);
+    const refusal = await changeCompanions(mainUserLogged?.credencial, grupoId, chosen);
+    setSending(false);
+    refresh(scheduleFoodsService.dependentsInvited);
+    if (!refusal) return showBookings(strings.myScheduleEditDependents.success);
+    const fallback = {
+      messageDescription: strings.requestError.bookingFailed,
+      actionButtonText: strings.messagesDialog.actionButtonContinue,
+    };
+    await tell(refusal, { fallback });
+  };
+
+  return (
+    <Screen
+      title={strings.schedulingList.food}
+      onBack={leave}
+      busy={sending}
+      foot={<TolvButton title="Continuar" onPress={save} />}
+    >
+      <TolvText heading style={theme.text.heading}>
+        {`Aqui você pode alterar ${places > 1 ? 'seus' : 'seu'} acompanhante`}
+      </TolvText>
+      <View style={styles.count}>
+        <TolvText live style={styles.words}>
+          {`Você selecionou ${chosen.length} de um máximo de  ${places} lugares disponíveis nesta reserva`}
+        </TolvText>
+        <TolvTextButton text="LIMPAR" onPress={() => setChosen([])} />
+      </View>
+      <PeopleChoice people={relatives} chosen={chosen} onChange={choose} barred={barredFrom(group)} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m },
+  words: { flex: 1 },
+});

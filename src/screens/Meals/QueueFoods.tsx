@@ -1,0 +1,61 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { QueueNotice } from '#/components/QueueNotice';
+import { TextDialog } from '#/components/TextDialog';
+import { useQueue } from '#/contexts/useQueue';
+import { useMeal } from '#/screens/Meals/meal';
+import { mealStack } from '#/screens/Meals/mealStack';
+import { Turn, useGiveUp, usePlaceValues } from '#/screens/Meals/Turn';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+
+const file = 'schedulesMessages';
+
+/** The party waits for its turn at the unit. */
+export default function QueueFoods() {
+  const navigation = mealStack.useNavigation();
+  const place = useMeal((meal) => meal.place!);
+  const { step, position } = useQueue(place);
+  const { title, text, button } = useScreenText('TELA_TABERNIL_FILA_VIRTUAL_ENTRADA', file);
+  const values = usePlaceValues();
+  const giveUp = useGiveUp();
+
+  useEffect(() => {
+    if (step !== 'released') return;
+    useMeal.setState({ question: undefined });
+    navigation.dispatch(StackActions.replace('availableTimes'));
+  }, [step, navigation]);
+
+  const ask = () => useMeal.setState({ question: 'TELA_TABERNIL_FILA_VIRTUAL_SAIR_CONFIRMACAO' });
+  const startAgain = () => {
+    place.used();
+    navigation.goBack();
+  };
+  return (
+    <QueueNotice
+      title={title}
+      position={position}
+      text={fill(text('texto1'), values, true)}
+      leave={{ title: button('sairFila') || 'Sair da fila', onPress: ask }}
+    >
+      <Turn />
+      {step === 'refused' && (
+        <TextDialog
+          cod="COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO"
+          file={file}
+          values={values}
+          onDismiss={giveUp}
+          buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: giveUp }]}
+        />
+      )}
+      {step === 'lost' && (
+        <TextDialog
+          cod="COD_TABERNIL_FILA_CONSULTA_ERRO"
+          file={file}
+          onDismiss={place.tryAgain}
+          buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: startAgain }]}
+        />
+      )}
+    </QueueNotice>
+  );
+}

@@ -1,0 +1,69 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { Loading } from '#/components/Loading';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import { toast } from '#/platform/toast';
+import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
+import { useRelatives } from '#/screens/Booking/useRelatives';
+import { barredFrom } from '#/screens/Meals/barred';
+import DoScheduleUnits from '#/screens/Meals/DoScheduleUnits';
+import { useMeal } from '#/screens/Meals/meal';
+import { mealStack } from '#/screens/Meals/mealStack';
+import { endMeal } from '#/screens/Meals/queue';
+import { scheduleFoodsService } from '#/services/diningHall';
+import { useAnswer } from '#/services/query';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+/** Where a meal begins. Whoever can bring nobody along chooses the unit at once. */
+export default function SelectDependents() {
+  const [comesAlone] = useState(!useRelatives().length);
+  // It lies below the other screens for as long as the meal is being booked.
+  useEffect(() => endMeal, []);
+  return comesAlone ? <DoScheduleUnits /> : <WhoComesAlong />;
+}
+
+function WhoComesAlong() {
+  const navigation = mealStack.useNavigation();
+  const { mainUserLogged } = useRealm();
+  const relatives = useRelatives();
+  const [companions, setCompanions] = useState<number[]>([]);
+  const availability = useAnswer(
+    scheduleFoodsService.dependentsToInvite,
+    { path: { credencial: mainUserLogged?.credencial } },
+    { gcTime: 0 },
+  );
+  const { error, isFetching } = availability;
+
+  useReadOnFocus(availability);
+  useFocusEffect(useCallback(() => setCompanions([]), []));
+  useEffect(() => {
+    if (error) toast('Não foi possível confirmar a disponibilidade de seus dependentes');
+  }, [error]);
+
+  const goOn = () => {
+    useMeal.setState({ companions });
+    navigation.navigate('doScheduleUnits');
+  };
+  return (
+    <Screen title={strings.schedulingList.food} foot={<TolvButton title="Continuar" onPress={goOn} />}>
+      <TolvText style={theme.text.strong}>
+        Esses são os dependentes vinculados a sua Credencial. Se quiser, pode marca-los como acompanhantes.
+      </TolvText>
+      {isFetching ? (
+        <Loading />
+      ) : (
+        <PeopleChoice
+          people={relatives}
+          chosen={companions}
+          onChange={setCompanions}
+          barred={barredFrom(availability.data)}
+        />
+      )}
+    </Screen>
+  );
+}

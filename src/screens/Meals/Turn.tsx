@@ -1,0 +1,67 @@
+import { StackActions, useIsFocused } from '@react-navigation/native';
+import { useStore } from 'zustand';
+import { TextDialog } from '#/components/TextDialog';
+import { TimeBar } from '#/components/TimeBar';
+import { mealClock, useMeal } from '#/screens/Meals/meal';
+import { mealStack } from '#/screens/Meals/mealStack';
+import { giveBack } from '#/screens/Meals/queue';
+import { dateUtils } from '#/utils/dateUtils';
+
+const file = 'schedulesMessages';
+const timeTexts = {
+  file,
+  bar: 'TELA_TABERNIL_TEMPO_AGENDAMENTO',
+  moreTime: 'TELA_TABERNIL_TEMPO_AGENDAMENTO_ADICIONAR_TEMPO',
+  over: 'TELA_TABERNIL_TEMPO_AGENDAMENTO_ESGOTADO',
+} as const;
+
+/** What the texts of the queue say of the place. */
+export function usePlaceValues() {
+  const unit = useMeal((meal) => meal.unit!);
+  const { data, position, heardAt } = useStore(useMeal((meal) => meal.place!).store);
+  return {
+    $NOME_UNIDADE: data?.nomeUnidade || unit.nome,
+    $NOME_ATIVIDADE: 'TABERNIL',
+    $POSICAO_FILA: position ? String(position) : '',
+    $DATA_AGENDAMENTO: dateUtils.getDateStringFormatted(data?.data, 'dd/MM/yyyy'),
+    $DATA_ULTIMA_ATUALIZACAO: dateUtils.getDate(heardAt, 'HH:mm:ss'),
+  };
+}
+
+/** Gives the place up, and leads back to the units. */
+export function useGiveUp(screensAbove = 1) {
+  const navigation = mealStack.useNavigation();
+  return () => {
+    giveBack();
+    navigation.dispatch(StackActions.pop(screensAbove));
+  };
+}
+
+/**
+ * Stands on every screen that holds a place in the queue: how long it is held, and the question whether to give it up.
+ * `screensAbove` counts the screens that lie on the units.
+ */
+export function Turn({ screensAbove }: { screensAbove?: number }) {
+  const question = useMeal((meal) => meal.question);
+  const values = usePlaceValues();
+  const inFront = useIsFocused();
+  const giveUp = useGiveUp(screensAbove);
+  const stay = () => useMeal.setState({ question: undefined });
+  return (
+    <>
+      <TimeBar clock={mealClock} texts={timeTexts} values={values} onOver={giveUp} />
+      {question && inFront && (
+        <TextDialog
+          cod={question}
+          file={file}
+          values={values}
+          onDismiss={stay}
+          buttons={[
+            { id: 'sairFila', title: 'Sair da fila', onPress: giveUp },
+            { id: 'continuarFila', title: 'Continuar na fila', onPress: stay },
+          ]}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { openAppAs, type Servers, see, tap } from '../../../test/app';
+
+const dialog = page.getByRole('dialog');
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+async function openUnits(...companions: string[]) {
+  await tap('Agendamento');
+  await tap('Tabernil com Restaurante');
+  await tap('Continuar');
+  for (const name of companions) await page.getByRole('checkbox', { name }).click();
+  await tap('Continuar');
+  await expect.element(see('Selecione a unidade')).toBeVisible();
+}
+
+/** At Parque dos Ipês nobody waits. */
+async function openConfirmation() {
+  await openUnits();
+  await tap('Parque dos Ipês');
+  await tap('12:30');
+  await expect.element(see('Confirmação')).toBeVisible();
+}
+
+const meals = (servers: Servers) =>
+  servers.sandbox.state.booking.bookings.filter(({ tipo, at }) => tipo === 'TABERNIL' && /12:30/.test(at));
+const placesGivenBack = async (servers: Servers) =>
+  (await servers.requests('DELETE', 'api/agendamento-tabernil/fila')).length;
+
+/** Nobody is left before those who wait. */
+const callParty = ({ sandbox }: Servers) => {
+  for (const place of sandbox.state.diningHall.queue) place.since -= 60_000;
+};
+
+test('a family waits for its turn, chooses a time and eats together', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openUnits('PEDRO SILVA', 'ANA CLARA SILVA');
+  await tap('Jardim das Palmeiras');
+  await expect.element(see(/Sua posição/)).toBeVisible();
+  callParty(servers);
+  await expect.element(see('Estes são os horários com 3 lugares disponíveis')).toBeVisible();
+  await tap('12:30');
+  await tap('Sim');
+  await expect.element(see('Agendamento feito corretamente')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: /Tabernil.*PEDRO SILVA/ })).toBeVisible();
+  expect(await placesGivenBack(servers)).toBe(0);
+});
+
+test('who already eats that day can not come along', async () => {
+  await openAppAs({ credencial: 123456 });
+  await tap('Agendamento');
+  await tap('Tabernil com Restaurante');
+  await tap('Continuar');
+  await tap(/JOÃO SILVA/);
+  await expect.element(see('JOÃO SILVA já possui agendamento para o dia')).toBeVisible();
+});
+
+test('a meal whose answer got lost is booked once, also when nobody could say so at first', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const before = meals(servers).length;
+  await openConfirmation();
+  await servers.answer({ path: 'agendar', lost: true, times: 1 });
+  await servers.answer({ path: 'meus-agendamentos', drop: true, times: 1 });
+  await tap('Sim');
+  await expect.element(dialog).toHaveTextContent('Ocorreu um erro!');
+  await tap('Continuar');
+  await expect.element(see('Agendamento feito corretamente')).toBeVisible();
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(meals(servers)).toHaveLength(before + 1);
+  expect(await servers.requests('POST', 'api/agendamento-tabernil/agendar')).toHaveLength(1);
+});
+
+test('when the time is up the place is given back once, and the units are there again', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const minutes = (id: string, numero: number) => ({ id, numero });
+  await servers.answer({
+    path: 'agendamento-tabernil-parametrizacao',
+    body: [
+      {
+        cod: 'COD_TABERNIL_PARAMETRIZACAO_TEMPO_SESSAO',
+        parametrizacao: [
+          minutes('tempoInicioSessao', 0.04),
+          minutes('tempoAdicionar', 0.02),
+          minutes('tempoAvisoAdicionarMaisTempo', 1),
+          minutes('quantidadeVezesSolicitarMaisTempo', 1),
+        ],
+      },
+    ],
+  });
+  await openConfirmation();
+  await tap('Mais tempo');
+  await dialog.getByRole('button', { name: 'Sim' }).click();
+  await expect.element(button('Mais tempo')).not.toBeInTheDocument();
+  await expect.element(dialog).toHaveTextContent('O tempo acabou');
+  await tap('Ok, entendi');
+  await expect.element(see('Selecione a unidade')).toBeVisible();
+  await expect.poll(() => placesGivenBack(servers)).toBe(1);
+});
+
+test('a release that comes after the queue was left changes nothing', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openUnits();
+  await tap('Jardim das Palmeiras');
+  await expect.element(see(/Sua posição/)).toBeVisible();
+  callParty(servers);
+  const checks = async () => (await servers.requests('GET', 'api/agendamento-tabernil/fila')).length;
+  const before = await checks();
+  const release = servers.holdAnswer('/fila');
+  await expect.poll(checks).toBeGreaterThan(before);
+  await tap('Sair da fila');
+  await dialog.getByRole('button', { name: 'Sair da fila' }).click();
+  release.arrive();
+  await expect.element(see('Selecione a unidade')).toBeVisible();
+  await expect.poll(() => placesGivenBack(servers)).toBe(1);
+  await expect.element(see(/Estes são os horários/)).not.toBeInTheDocument();
+});
+
+test('companions can be left out of a booked meal', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Meus pedidos');
+  await page.getByRole('button', { name: /Tabernil/ }).click();
+  await tap('Editar Acompanhantes');
+  await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
+  await tap('Continuar');
+  await expect.element(see('Você tinha 2 acompanhante(s) selecionado(s) e escolheu apenas 1.')).toBeVisible();
+  await tap('Estou Ciente');
+  await servers.answer({ method: 'PUT', lost: true, times: 1 });
+  await tap('Sim');
+  await expect.element(see('Acompanhantes editados')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: /Tabernil.*ANA CLARA SILVA/ })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: /Tabernil.*JOÃO SILVA/ })).not.toBeInTheDocument();
+});

@@ -1,0 +1,107 @@
+import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
+import { RealmHelper } from '#/database/RealmHelper';
+import { toast } from '#/platform/toast';
+import { mealClock, noMeal, party, useMeal } from '#/screens/Meals/meal';
+import { type Answer, mayBeDone } from '#/services/call';
+import { type QueueStatus, scheduleFoodsService } from '#/services/diningHall';
+import type { ScheduleUnit } from '#/services/scheduling';
+import { refresh, store } from '#/store/store';
+import { inTime } from '#/store/texts';
+
+/** Where no places are left, the list of times says so. */
+const steps = {
+  LIBERADO: 'released',
+  ESGOTADO: 'released',
+  ESPERA: 'waiting',
+  BLOQUEADO: 'refused',
+} as const;
+
+function understand(answer: Answer<QueueStatus>): QueueAnswer<QueueStatus> {
+  const data = answer.kind === 'accepted' ? answer.data : undefined;
+  const step = data && steps[data.status];
+  if (step) return { step, data, position: data.posicao };
+  // A refusal without a code comes from somebody between the queue and the phone.
+  const isOdd =
+    !mayBeDone(answer) && (answer.kind === 'accepted' || (answer.kind === 'refused' && answer.cod));
+  return { step: isOdd ? 'odd' : 'silent', answer };
+}
+
+/** A number that the organisation sets; nothing while its file has not come. */
+export const setting = (record: string, id: string) =>
+  store
+    .getState()
+    .blobMessages.diningHallParameters?.find(({ cod }) => cod === `COD_TABERNIL_PARAMETRIZACAO_${record}`)
+    ?.parametrizacao?.find((entry) => entry.id === id)?.numero;
+
+const placeAt = (uo: number) =>
+  queuePlace<QueueStatus>({
+    enter: async () =>
+      understand(
+        await scheduleFoodsService.fetchQueue({ body: { unidade: uo, credenciais: await party() } }),
+      ),
+    poll: async () => understand(await scheduleFoodsService.checkQueue({ query: { uo } })),
+    leave: () => scheduleFoodsService.getOutOfQueue({ query: { uo } }),
+    interval: () => (setting('FILA_CONSULTA', 'intervaloConsultaFila') ?? 20) * 1000,
+    mostOdd: () => setting('FILA_CONSULTA', 'qtdeTentativasErro') ?? 5,
+  });
+
+export const placeIsHeld = () => (useMeal.getState().place?.store.getState().step ?? 'left') !== 'left';
+
+/** Another place is taken only after the last one was given back. */
+let givenBack: Promise<unknown> = Promise.resolve();
+
+async function leave() {
+  const { place, unit } = useMeal.getState();
+  const answer = await place?.leave();
+  if (!answer || answer.kind === 'accepted') return;
+  // Whoever has no place any more has left all the same; whoever has logged out need not know.
+  const now = await scheduleFoodsService.checkQueue({ query: { uo: unit?.uo } });
+  if (understand(now).step !== 'odd' && (await RealmHelper.getSession())) toast('Erro ao sair da fila');
+}
+
+/** Gives the place back, if there is one. Nobody needs to wait for it. */
+export function giveBack() {
+  if (placeIsHeld()) givenBack = leave();
+  mealClock.stop();
+  useMeal.setState({ question: undefined });
+}
+
+let settings: Promise<unknown> = Promise.resolve();
+
+/** Takes a place in a unit's queue. Gives what comes next, or nothing when there is no place to be had. */
+export async function enterQueue(unit: ScheduleUnit) {
+  settings = inTime(refresh('diningHallParameters'));
+  // An entry without an answer may still hold a place.
+  if (unit.uo !== useMeal.getState().unit?.uo) giveBack();
+  await givenBack;
+  const place = (placeIsHeld() && useMeal.getState().place) || placeAt(unit.uo);
+  useMeal.setState({ unit, place });
+  const heard = await place.enter();
+  if (heard?.step === 'refused' || heard?.step === 'odd') place.used();
+  return heard?.step === 'waiting' || heard?.step === 'released' ? heard.step : undefined;
+}
+
+const MINUTE = 60_000;
+
+/** The party has been let through: from then on the clock runs, once for each place. */
+export async function beginTurn() {
+  const { place } = useMeal.getState();
+  await settings;
+  const { step, data, heardAt = 0 } = place?.store.getState() ?? {};
+  if (step !== 'released' || data?.status !== 'LIBERADO') return;
+  const minutes = (id: string) => (setting('TEMPO_SESSAO', id) ?? 0) * MINUTE;
+  const length = minutes('tempoInicioSessao') || (data.tempoSessao ?? 0) * 1000;
+  if (!length) return;
+  mealClock.start({
+    endsAt: heardAt + length,
+    warning: minutes('tempoAvisoAdicionarMaisTempo'),
+    extension: minutes('tempoAdicionar'),
+    extensionsLeft: setting('TEMPO_SESSAO', 'quantidadeVezesSolicitarMaisTempo'),
+  });
+}
+
+/** The flow has been left. */
+export function endMeal() {
+  giveBack();
+  useMeal.setState(noMeal, true);
+}

@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { WhoComes } from '#/screens/Booking/WhoComes';
+import type { Booking } from '#/screens/Orders/bookings';
+import { madeAt, OrderCard } from '#/screens/Orders/OrderCard';
+import { useKind } from '#/screens/Orders/useKind';
+import { useWhoComes } from '#/screens/Orders/useWhoComes';
+import { routesName } from '#/utils/routesName';
+
+type Props = { booking: Booking; isCredentialHolder?: boolean };
+
+/** A booking in the list; it leads to its details. */
+export function BookingCard({ booking, isCredentialHolder }: Props) {
+  const navigation = useNavigation();
+  const { title, feature } = useKind(booking.tipo);
+  const people = useWhoComes(booking, isCredentialHolder);
+  const { id, tipo, qrCode, unidade, dataInicio, data } = booking;
+  const isLookout = tipo === 'MIRANTE';
+  const open = () => {
+    const details =
+      tipo === 'PISCINA' ? routesName.poolNavigator.navigatorNameEdit : routesName.myScheduleDetails;
+    navigation.navigate(details, { tipo, id, isCredentialHolder });
+  };
+  return (
+    <OrderCard
+      onPress={open}
+      feature={feature}
+      status="Confirmado"
+      number={isLookout ? qrCode : id}
+      title={title}
+      unit={unidade}
+      start={dataInicio}
+      time="HH:mm"
+      made={data && `Agendamento feito em ${madeAt(data)}`}
+      buttons={[
+        { text: 'Excluir', onPress: open },
+        ...(isLookout ? [{ text: 'ACESSAR AGENDAMENTO', onPress: open }] : []),
+      ]}
+    >
+      {people.length > 1 && <WhoComes people={people} />}
+    </OrderCard>
+  );
+}

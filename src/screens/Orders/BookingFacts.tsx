@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/Icon';
+import { Leaf } from '#/components/Leaf';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import { TolvText } from '#/components/tolvText';
+import type { Person } from '#/database/schemas';
+import { kindOf } from '#/screens/Booking/kinds';
+import { WhoComes } from '#/screens/Booking/WhoComes';
+import type { Booking } from '#/screens/Orders/bookings';
+import { unitName } from '#/screens/Orders/unitName';
+import { useKind } from '#/screens/Orders/useKind';
+import { scheduleFoodsService } from '#/services/diningHall';
+import { useAnswer } from '#/services/query';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import type { FeatureName } from '#/utils/features';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const { patternDates } = strings;
+
+/** What is booked, where, when and for whom. */
+export function BookingFacts({ booking, people }: { booking: Booking; people: Person[] }) {
+  const { tipo, nome, unidade, dataInicio } = booking;
+  const { feature } = useKind(tipo);
+  const notes = kindOf(tipo)?.notes;
+  return (
+    <>
+      <TolvText heading style={theme.text.title}>
+        {StringUtils.capitalize(nome)}
+      </TolvText>
+      <View style={styles.place}>
+        <Icon name="map-pin" />
+        <TolvText style={styles.fill}>{unitName(unidade)}</TolvText>
+      </View>
+      <Leaf feature={feature} date={dataInicio}>
+        {tipo === 'TABERNIL' ? (
+          <MealTime booking={booking} />
+        ) : (
+          <TolvText style={theme.text.strong}>
+            {dateUtils.getDateStringFormatted(dataInicio, patternDates.dateSchecule)}
+          </TolvText>
+        )}
+      </Leaf>
+      {people.length > 0 && <WhoComes people={people} />}
+      {notes && <Notes {...notes} feature={feature} />}
+    </>
+  );
+}
+
+/** The dining hall says what else counts for its times. */
+function MealTime({ booking: { unidade, dataInicio } }: { booking: Booking }) {
+  const units = useAnswer(scheduleFoodsService.getUnits, { query: { lugares: 1 } });
+  const hall = units.data?.findLast(({ nome }) => nome === unidade);
+  return (
+    <>
+      <TolvText>
+        {dateUtils.getDateStringFormatted(dataInicio, patternDates.dateScheculeWithoutHour)}
+      </TolvText>
+      <RichText>{`<b>${dateUtils.getHourFromDate(dataInicio)}</b> ${hall?.descricao ?? ''}`}</RichText>
+    </>
+  );
+}
+
+function Notes({ price, details, feature }: { price: string; details: string; feature: FeatureName }) {
+  const cost = useScreenText(price, 'schedulesMessages').text('texto1');
+  const advice = useScreenText(details, 'schedulesMessages').text('texto1');
+  return (
+    <>
+      {!!cost && (
+        <Plate feature={feature} icon="credit-card">
+          <TolvText>{cost}</TolvText>
+        </Plate>
+      )}
+      <RichText>{advice}</RichText>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  fill: { flex: 1 },
+});

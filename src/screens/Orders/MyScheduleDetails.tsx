@@ -1,0 +1,120 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
+import { QrCode } from '#/components/QrCode';
+import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
+import { TolvText } from '#/components/tolvText';
+import { ViewPager } from '#/components/ViewPager';
+import { useParams } from '#/contexts/useParams';
+import { toast } from '#/platform/toast';
+import { BookingFacts } from '#/screens/Orders/BookingFacts';
+import { type Booking, myBookings } from '#/screens/Orders/bookings';
+import { cancelBooking } from '#/screens/Orders/cancelBooking';
+import { useKind } from '#/screens/Orders/useKind';
+import { useWhoComes } from '#/screens/Orders/useWhoComes';
+import { useAnswer } from '#/services/query';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const { myScheduleDetails: words, requestError } = strings;
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      myScheduleDetails: Pick<Booking, 'tipo' | 'id'> & { isCredentialHolder?: boolean };
+    }
+  }
+}
+
+/** One of the bookings in the list, and the way to cancel it. */
+export default function MyScheduleDetails() {
+  const { tipo, id, isCredentialHolder } = useParams(routesName.myScheduleDetails);
+  const bookings = useAnswer(myBookings);
+  const booking = bookings.data?.find((one) => one.tipo === tipo && one.id === id);
+  const leave = useLeaveDrawerScreen();
+  if (booking) return <Details booking={booking} isCredentialHolder={isCredentialHolder} />;
+  return (
+    <Screen onBack={leave}>
+      <Answered query={bookings}>
+        {() => <Notice feature="bookings" text="Este agendamento não está mais na sua lista." />}
+      </Answered>
+    </Screen>
+  );
+}
+
+function Details({ booking, isCredentialHolder }: { booking: Booking; isCredentialHolder?: boolean }) {
+  const navigation = useNavigation();
+  const leave = useLeaveDrawerScreen();
+  const { title } = useKind(booking.tipo);
+  const people = useWhoComes(booking, isCredentialHolder);
+  const [step, setStep] = useState<'shown' | 'asked' | 'sending'>('shown');
+
+  const cancel = async () => {
+    setStep('sending');
+    const refusal = await cancelBooking(booking);
+    if (!refusal) {
+      toast(words.success);
+      return leave();
+    }
+    setStep('shown');
+    const fallback = { messageDescription: requestError.bookingFailed };
+    // The button is free again while this is read.
+    tell(refusal, { fallback }).then((result) => result === 'action' && leave());
+  };
+
+  const { grupoId } = booking;
+  const foot =
+    step === 'shown' ? (
+      <>
+        <TolvButton title={words.buttonDelete} onPress={() => setStep('asked')} />
+        {people.length > 1 && (
+          <TolvButton
+            title={words.buttonEditCompanions}
+            look="plain"
+            onPress={() => navigation.navigate(routesName.myScheduleEditDependents, { grupoId })}
+          />
+        )}
+      </>
+    ) : (
+      <>
+        <TolvText live style={styles.question}>
+          {words.infoMessage}
+        </TolvText>
+        <TolvButton title={words.buttonPositive} onPress={cancel} />
+        <TolvButton
+          title={words.buttonNegative}
+          look="plain"
+          disabled={step === 'sending'}
+          onPress={() => setStep('shown')}
+        />
+      </>
+    );
+
+  return (
+    <Screen title={title} onBack={leave} foot={foot}>
+      <BookingFacts booking={booking} people={people} />
+      {step === 'shown' && !!booking.ids?.length && (
+        <View style={styles.codes}>
+          <ViewPager>
+            {booking.ids.map((code) => (
+              <View key={code} style={styles.code}>
+                <QrCode value={code} size={250} />
+              </View>
+            ))}
+          </ViewPager>
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { ...theme.text.name, textAlign: 'center' },
+  codes: { height: 300, marginTop: theme.space.m },
+  code: { alignItems: 'center' },
+});

@@ -1,0 +1,66 @@
+import { Plate } from '#/components/Plate';
+import { TolvText } from '#/components/tolvText';
+import { madeAt, OrderCard } from '#/screens/Orders/OrderCard';
+import { orderState } from '#/screens/Orders/orderState';
+import { ordersStack } from '#/screens/Orders/ordersStack';
+import { usePixTime } from '#/screens/Orders/usePixTime';
+import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import type { TicketPurchase } from '#/services/ticketRecords';
+import { money } from '#/utils/money';
+import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
+
+const { qrcodeTickets, help, waitingPix } = routesName.ticketsNavigator;
+
+type Props = {
+  order: TicketPurchase;
+  /** When the server gave it. */
+  readAt: number;
+};
+
+/** Bought tickets, or those that still wait for their payment. */
+export function TicketOrderCard({ order, readAt }: Props) {
+  const navigation = ordersStack.useNavigation();
+  const pix = usePixTime(order, readAt);
+  const { codigoPedido, statusPedido, evento, categoria, itensPedido, dataCriacaoPedido } = order;
+  const tickets = ticketsOf(order);
+  const total = tickets.reduce((sum, { ticket }) => sum + ticket.valor, 0);
+  return (
+    <OrderCard
+      feature="tickets"
+      status={statusPedido}
+      number={codigoPedido}
+      title={evento.nome ?? ''}
+      unit={evento.unidade?.nome}
+      start={itensPedido[0]?.dataHora}
+      time="HH'h'mm"
+      tags={categoria?.nome ? [categoria.nome] : undefined}
+      made={`Compra em ${madeAt(dataCriacaoPedido)}`}
+      buttons={[
+        { text: 'Ajuda', onPress: () => navigation.navigate(help) },
+        ...(orderState(statusPedido).state === 'open'
+          ? []
+          : [
+              {
+                text: 'ACESSAR INGRESSOS',
+                onPress: () => navigation.navigate(qrcodeTickets, { item: order }),
+              },
+            ]),
+        ...(pix?.button
+          ? [
+              {
+                text: pix.button,
+                onPress: () => navigation.navigate(waitingPix, { order: codigoPedido, endsAt: pix.endsAt }),
+              },
+            ]
+          : []),
+      ]}
+    >
+      <Plate feature="tickets">
+        <TolvText>{`${tickets.length} INGRESSO(S)`}</TolvText>
+        <TolvText style={theme.text.strong}>{`VALOR TOTAL ${money(total)}`}</TolvText>
+      </Plate>
+      {!!pix && <TolvText>{pix.text}</TolvText>}
+    </OrderCard>
+  );
+}

@@ -1,0 +1,47 @@
+import { kindOf } from '#/screens/Booking/kinds';
+import type { Answer } from '#/services/call';
+import { question } from '#/services/query';
+import { type BookedMonth, type MyScheduleItem, mySchedulesService } from '#/services/scheduling';
+import { withoutGaps } from '#/utils/withoutGaps';
+
+/** What one card shows: a booking, or the places of a kind that were booked for the same time. */
+export type Booking = MyScheduleItem & {
+  /** The QR code of each place. */
+  ids?: string[];
+};
+
+const cardKey = ({ tipo, id, uo, nome, dataInicio }: MyScheduleItem) =>
+  JSON.stringify(kindOf(tipo)?.grouped ? [tipo, uo, nome, dataInicio] : [tipo, id]);
+
+/** Whether two bookings share a card, so that a cancellation takes both. */
+export const together = (one: MyScheduleItem, other: MyScheduleItem) => cardKey(one) === cardKey(other);
+
+function cardsOfDay(bookings: MyScheduleItem[]) {
+  const cards = new Map<string, Booking>();
+  for (const booking of bookings) {
+    const key = cardKey(booking);
+    const card = cards.get(key) ?? { ...booking, ...(kindOf(booking.tipo)?.grouped && { ids: [] }) };
+    if (booking.qrCode) card.ids?.push(booking.qrCode);
+    cards.set(key, card);
+  }
+  return [...cards.values()].sort((a, b) => a.dataInicio.localeCompare(b.dataInicio));
+}
+
+/** The cards in the order of the server's months and days, and by time within a day. */
+export const cardsOf = (months: BookedMonth[]) =>
+  months.flatMap(({ agendamentos }) => agendamentos.flatMap(({ atividades }) => cardsOfDay(atividades)));
+
+/**
+ * What the person has booked. Also to be asked when the answer to a booking or a cancellation got lost: it may have
+ * been made.
+ */
+export const myBookings = question('myBookings', async (request): Promise<Answer<Booking[]>> => {
+  const answer = await mySchedulesService(request);
+  if (answer.kind !== 'accepted') return answer;
+  try {
+    return { ...answer, data: cardsOf(withoutGaps(answer.data)) };
+  } catch {
+    // No list of bookings: not the same as a list without any.
+    return { kind: 'refused', status: answer.status, data: answer.data };
+  }
+});

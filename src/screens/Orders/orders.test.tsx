@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+
+const cards = (words: RegExp) => page.getByRole('button', { name: words });
+const tab = (name: string) => page.getByRole('tab', { name }).click();
+
+/** Opens what a card shows, and says yes to its cancellation. */
+async function cancel(words: RegExp) {
+  await cards(words).first().click();
+  await tap('Excluir');
+  await tap('Sim');
+}
+
+test('one cancellation takes the places of one time, and nothing else', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Meus pedidos');
+  await expect.element(see('ANA CLARA SILVA')).toBeVisible();
+  await expect.element(cards(/Biblioteca/)).toHaveLength(2);
+  await expect.element(cards(/Oficina/)).toHaveLength(2);
+
+  await cards(/Biblioteca.*10:00/).click();
+  await expect.element(page.getByRole('button', { name: 'Página 2 de 2' })).toBeVisible();
+  await tap('Excluir');
+  await tap('Sim');
+  await expect.element(see('Agendamento excluído')).toBeVisible();
+  await expect.element(cards(/Biblioteca/)).toHaveLength(1);
+  await cancel(/Oficina/);
+  await expect.element(cards(/Oficina/)).toHaveLength(1);
+  const sent = await servers.requests('DELETE', '');
+  expect(sent.map(({ query }) => query.ids.split(',').length)).toEqual([2, 1]);
+});
+
+test('a cancellation whose answer got lost is done; one that is refused tells why', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await tap('Meus pedidos');
+  await servers.answer({ method: 'DELETE', lost: true, times: 1 });
+  await cancel(/Lagoa Serena/);
+  await expect.element(see('Agendamento excluído')).toBeVisible();
+  await expect.element(cards(/Lagoa Serena/)).not.toBeInTheDocument();
+
+  await cancel(/Atividade esportiva/);
+  await expect.element(see('Este agendamento não pode mais ser excluído.')).toBeVisible();
+  await servers.answer({ drop: true });
+  await tap('Ok, entendi');
+  await expect.element(see('Não foi possível atualizar agora.')).toBeVisible();
+  await expect.element(cards(/Atividade esportiva/)).toBeVisible();
+});
+
+test('a Pix can be paid until its time is up', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123457 });
+  const { pix } = servers.sandbox.state.ticketOffice.orders.find((order) => order.pix)!;
+  pix!.until = Date.now() + 4000;
+  await openApp();
+  await tap('Meus pedidos');
+  await tab('Ingressos');
+  await expect.element(see(/Este código expira em 00:0\d/)).toBeVisible();
+  await expect.element(cards(/^ACESSAR/)).toHaveTextContent('ACESSAR CÓDIGO PIX');
+  await expect.element(see(/Código expirado em .* às/)).toBeVisible();
+  await expect.element(cards(/^ACESSAR/)).not.toBeInTheDocument();
+});

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MemberPhoto } from '#/components/MemberPhoto';
+import { Rows } from '#/components/Rows';
+import { TolvText } from '#/components/tolvText';
+import type { MemberFees } from '#/screens/Payments/familyFees';
+import type { PendingCourse } from '#/services/payments';
+import { dateUtils } from '#/utils/dateUtils';
+import { money } from '#/utils/money';
+import { theme } from '#/utils/theme';
+
+type Props = { group: MemberFees; children: (fee: PendingCourse) => ReactNode };
+
+/** What one member has to pay, on a card. */
+export function MaturityGroup({ group: { member, fees }, children }: Props) {
+  return (
+    <Rows card>
+      <View style={styles.head}>
+        <MemberPhoto member={member ?? {}} size={56} />
+        <TolvText heading style={styles.name}>
+          {member?.user.nomeDoCredenciado}
+        </TolvText>
+      </View>
+      {fees.map((fee) => (
+        <View key={fee.id}>{children(fee)}</View>
+      ))}
+    </Rows>
+  );
+}
+
+/** What is to be paid, where, how much and until when. */
+export function FeeWords({ fee }: { fee: PendingCourse }) {
+  return (
+    <View style={styles.words}>
+      <TolvText style={theme.text.strong}>{fee.nome.toUpperCase()}</TolvText>
+      <TolvText>{fee.uo_nome}</TolvText>
+      <TolvText>{`Valor: ${money(fee.valor)}`}</TolvText>
+      <TolvText>{`Vencimento: ${dateUtils.getDateStringFormatted(fee.dt_vencimento, 'dd MMM yyy')}`}</TolvText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: theme.gap, paddingVertical: theme.gap },
+  name: { ...theme.text.name, flex: 1 },
+  words: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { showDialog } from '#/components/dialogs';
+import { Notice } from '#/components/Notice';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { toast } from '#/platform/toast';
+import { FeeCheck } from '#/screens/Payments/FeeCheck';
+import { familyFees, usePendingFees } from '#/screens/Payments/familyFees';
+import { MaturityGroup } from '#/screens/Payments/MaturityGroup';
+import { paymentStack } from '#/screens/Payments/paymentStack';
+import type { Id, PendingCourse } from '#/services/payments';
+import { getBlobGeneral } from '#/store/texts';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const OVERDUE = 'COD_PAGAMENTO_VENCIDO';
+
+const isBarred = ({ alerta, situacao }: PendingCourse) => !!alerta || situacao === 'VENCIDO';
+
+async function tellWhy({ alerta, situacao }: PendingCourse) {
+  const overdue = await getBlobGeneral(OVERDUE);
+  const text = situacao === 'VENCIDO' ? overdue : await getBlobGeneral(alerta, overdue);
+  const { title = '', messageDescription = '' } = text;
+  await showDialog({ title, messageDescription, actionButtonText: 'Ok, entendi' });
+}
+
+/** What the family has to pay; here it is chosen. */
+export default function NextPayments() {
+  const navigation = paymentStack.useNavigation();
+  const { credentialList } = useRealm();
+  const answer = usePendingFees();
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const toggle = (id: Id) =>
+    setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+  const pay = () =>
+    chosen.length
+      ? navigation.navigate('paymentConfirmation', { fees: chosen })
+      : toast(strings.nextPayments.noSelectionItems);
+
+  return (
+    <Screen
+      ground
+      title="Próximos vencimentos"
+      foot={!!answer.data?.length && <TolvButton title="Pagar" onPress={pay} />}
+    >
+      <Answered query={answer}>
+        {(fees) =>
+          fees.length ? (
+            <>
+              <TolvText live style={styles.count}>{`Selecionados: ${chosen.length}`}</TolvText>
+              {familyFees(fees, credentialList ?? []).map((group) => (
+                <MaturityGroup key={group.credential} group={group}>
+                  {(fee) => (
+                    <FeeCheck
+                      fee={fee}
+                      checked={chosen.includes(fee.id)}
+                      barred={isBarred(fee)}
+                      onPress={() => (isBarred(fee) ? tellWhy(fee) : toggle(fee.id))}
+                    />
+                  )}
+                </MaturityGroup>
+              ))}
+            </>
+          ) : (
+            <Notice feature="payments" text="Não há mensalidades pendentes." />
+          )
+        }
+      </Answered>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ count: { ...theme.text.strong, textAlign: 'right' } });

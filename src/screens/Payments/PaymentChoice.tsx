@@ -1,0 +1,49 @@
+import { Answered } from '#/components/Answered';
+import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
+import { Screen } from '#/components/Screen';
+import { memberPayments, totalOf, usePayCharges } from '#/contexts/memberPayments';
+import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
+import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
+import { useScreenText } from '#/store/texts';
+
+/** How the chosen fees are paid. */
+export default function PaymentChoice() {
+  const navigation = paymentStack.useNavigation();
+  const showOverMenu = useOverMenu();
+  const { fees: chosen } = paymentStack.useParams('paymentChoice');
+  const answer = usePendingFees();
+  const payCharges = usePayCharges();
+  const { text } = useScreenText('COD_PAGAMENTO_CARTAO_ERRO', 'general');
+  return (
+    <Screen title="Escolher forma de pagamento">
+      <Answered query={answer}>
+        {(pending) => {
+          const fees = chosenOf(pending, chosen);
+          return (
+            <PaymentMethodForm
+              for="fees"
+              count={fees.length}
+              total={totalOf(fees)}
+              allows={(method) => fees.every(({ meios_pagamento }) => meios_pagamento?.includes(method))}
+              payments={memberPayments}
+              send={(choice) => payCharges(choice, fees)}
+              onPaid={(payment) =>
+                showOverMenu(
+                  payment.paymentType === 'DEBITO' && payment.debito?.url
+                    ? 'debitPaymentAuth'
+                    : 'paymentFinalization',
+                  { payment },
+                )
+              }
+              onRefused={() => navigation.reset({ index: 0, routes: [{ name: 'paymentList' }] })}
+              whenUnknown={{
+                text: text('texto1'),
+                list: { title: 'Todos os pagamentos', onPress: () => showOverMenu('allPayments') },
+              }}
+            />
+          );
+        }}
+      </Answered>
+    </Screen>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { itemCount, PaymentSummary } from '#/components/payment/PaymentSummary';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { totalOf } from '#/contexts/memberPayments';
+import { useRealm } from '#/contexts/RealmContext';
+import { toast } from '#/platform/toast';
+import { chosenOf, familyFees, usePendingFees } from '#/screens/Payments/familyFees';
+import { FeeWords, MaturityGroup } from '#/screens/Payments/MaturityGroup';
+import { paymentStack } from '#/screens/Payments/paymentStack';
+import type { Id } from '#/services/payments';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+/** What was chosen, with a last chance to leave something out. */
+export default function PaymentConfirmation() {
+  const navigation = paymentStack.useNavigation();
+  const { credentialList } = useRealm();
+  const [chosen, setChosen] = useState(paymentStack.useParams('paymentConfirmation').fees);
+  const answer = usePendingFees();
+  const fees = chosenOf(answer.data ?? [], chosen);
+  const remove = (id: Id) =>
+    fees.length > 1
+      ? setChosen(chosen.filter((one) => one !== id))
+      : toast(strings.paymentConfirmation.messageCountItems);
+
+  return (
+    <Screen
+      ground
+      title="Confirmação"
+      foot={
+        fees.length > 0 && (
+          <>
+            <PaymentSummary count={itemCount(fees.length)} total={totalOf(fees)} />
+            <TolvButton
+              title="Escolher forma de pagamento"
+              onPress={() => navigation.navigate('paymentChoice', { fees: chosen })}
+            />
+          </>
+        )
+      }
+    >
+      <Answered query={answer}>
+        {() =>
+          familyFees(fees, credentialList ?? []).map((group) => (
+            <MaturityGroup key={group.credential} group={group}>
+              {(fee) => (
+                <View style={styles.fee}>
+                  <FeeWords fee={fee} />
+                  <TolvTextButton text="REMOVER" onPress={() => remove(fee.id)} />
+                </View>
+              )}
+            </MaturityGroup>
+          ))
+        }
+      </Answered>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fee: { paddingTop: theme.gap },
+});

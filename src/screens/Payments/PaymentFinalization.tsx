@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '#/components/Icon';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import type { MemberPayment } from '#/contexts/memberPayments';
+import { openAddress } from '#/platform/openAddress';
+import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
+import { useTexts } from '#/store/useTexts';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+/** Credit and debit cards have texts of their own. */
+const textCode = ({ cod, paymentType }: MemberPayment) =>
+  paymentType !== 'BOLETO' &&
+  /^COD_PAGAMENTO_CARTAO_(APROVADO|AGUARDANDO_CONFIRMACAO|NEGADO|ERRO)$/.test(cod ?? '')
+    ? `${cod}_${paymentType}`
+    : (cod ?? '');
+
+const icons: [RegExp, IconName][] = [
+  [/APROVADO$/, 'circle-check'],
+  [/AGUARDANDO/, 'hourglass'],
+];
+
+/** What became of a payment. */
+export default function PaymentFinalization() {
+  const navigation = paymentStack.useNavigation();
+  const showOverMenu = useOverMenu();
+  const { payment } = paymentStack.useParams('paymentFinalization');
+  const isSlip = payment.paymentType === 'BOLETO';
+  const text = useTexts(textCode(payment));
+  const body = isSlip ? text.conteudo2 : (text.messageDescription ?? text.conteudo);
+  const slip = payment.boleto?.url;
+  return (
+    <Screen
+      left="none"
+      title={strings.drawerMenu.payment}
+      onBack={navigation.goBack}
+      foot={
+        <>
+          <TolvButton
+            look="secondary"
+            title="Todos os pagamentos"
+            onPress={() => showOverMenu('allPayments')}
+          />
+          <TolvButton look="plain" title="Ok, entendi" onPress={navigation.goBack} />
+        </>
+      }
+    >
+      <View style={styles.middle}>
+        <Plate
+          feature="payments"
+          size={112}
+          icon={icons.find(([code]) => code.test(payment.cod ?? ''))?.[1] ?? 'circle-alert'}
+        />
+        <TolvText style={styles.name}>{`N° do pedido ${payment.pedido_id ?? ''}`}</TolvText>
+        <TolvText heading live style={styles.title}>
+          {text.titulo?.toUpperCase()}
+        </TolvText>
+        <RichText style={styles.text}>{String(body ?? '')}</RichText>
+        {isSlip && !!slip && (
+          <TolvTextButton
+            text={String(text.conteudo1 || 'Clique aqui para ver o boleto')}
+            onPress={() => openAddress(slip)}
+          />
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.m },
+  name: { ...theme.text.name, textAlign: 'center' },
+  title: { ...theme.text.title, textAlign: 'center' },
+  text: { ...theme.text.large, textAlign: 'center' },
+});

@@ -1,0 +1,25 @@
+import type { StateStripProps } from '#/components/StateStrip';
+import type { PaymentOrder } from '#/services/payments';
+
+const situations: Record<string, StateStripProps> = {
+  EM_ABERTO: { state: 'open', text: 'Em aberto' },
+  PAGO: { state: 'done', text: 'Aprovado' },
+  CANCELADO: { state: 'off', text: 'Cancelado' },
+  REJEITADO: { state: 'off', text: 'Rejeitado' },
+  ESTORNADO: { state: 'off', text: 'Estornado' },
+};
+
+const methods: Record<string, string> = {
+  BOLETO: 'Boleto',
+  CREDITO: 'Cartão de crédito',
+  DEBITO: 'Cartão de débito',
+};
+
+const places: Record<string, string> = { CRD: 'Online', PDV: 'Unidade' };
+
+const NOT_TOLD = 'Não informada';
+
+/** How an order stands; nothing for a situation that this version does not know. */
+export const situationOf = ({ situacao }: Pick<PaymentOrder, 'situacao'>) => situations[situacao ?? ''];
+export const methodOf = ({ meio_pagamento }: PaymentOrder) => methods[meio_pagamento ?? ''] ?? NOT_TOLD;
+export const placeOf = (origem: string | undefined) => places[origem ?? ''] ?? NOT_TOLD;

@@ -1,0 +1,26 @@
+import type { MemberPayment } from '#/contexts/memberPayments';
+import { stackOf } from '#/contexts/useParams';
+import type { Id, PaymentOrder } from '#/services/payments';
+
+type Screens = {
+  paymentList: undefined;
+  nextPayment: undefined;
+  /** The fees that were ticked. */
+  paymentConfirmation: { fees: Id[] };
+  paymentChoice: { fees: Id[] };
+  debitPaymentAuth: { payment: MemberPayment };
+  paymentFinalization: { payment: MemberPayment };
+  allPayments: undefined;
+  paymentDetails: { issue: Pick<PaymentOrder, 'id' | 'pedidoId' | 'data'> };
+  paymentMethods: undefined;
+};
+
+/** The screens behind "Pagamentos". */
+export const paymentStack = stackOf<Screens>();
+
+/** Opens a screen with nothing but the menu below it: back never leads to what has been paid. */
+export function useOverMenu() {
+  const navigation = paymentStack.useNavigation();
+  return <Name extends keyof Screens>(name: Name, params?: Screens[Name]) =>
+    navigation.reset({ index: 1, routes: [{ name: 'paymentList' }, { name, params }] });
+}

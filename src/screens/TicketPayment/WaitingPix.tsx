@@ -1,0 +1,89 @@
+import { useEffect } from 'react';
+import { Answered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
+import { PixCode } from '#/components/payment/PixCode';
+import { Screen } from '#/components/Screen';
+import { leavePurchase, purchaseClock } from '#/contexts/purchaseClock';
+import { refreshTicketOrder, useCategorizedOrder } from '#/contexts/ticketOrder';
+import { usePixSettings } from '#/contexts/ticketSettings';
+import { ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
+import { question, useAnswer } from '#/services/query';
+import { TicketService } from '#/services/ticketOffice';
+import { pixCode, type TicketOrder } from '#/services/ticketRecords';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { strings } from '#/utils/strings';
+
+const MINUTE = 60_000;
+
+/** The server charges the open order; asked again, it gives the charge that still runs. */
+const newCharge = question('pixCharge', TicketService.initPix);
+
+/** Pays the open order by Pix. */
+export default function WaitingPix() {
+  const navigation = ticketsStack.useNavigation();
+  const order = useCategorizedOrder();
+  return (
+    <Screen
+      left="close"
+      title={strings.tickets.pix}
+      onBack={navigation.goBack}
+      onLeft={() => navigation.reset({ index: 0, routes: [{ name: 'tickets' }] })}
+    >
+      <Answered query={order}>
+        {(open) =>
+          open ? <Charge order={open} /> : <Notice feature="tickets" text="Não há ingressos para pagar." />
+        }
+      </Answered>
+    </Screen>
+  );
+}
+
+function Charge({ order }: { order: TicketOrder }) {
+  const navigation = ticketsStack.useNavigation();
+  const { session } = ticketsStack.useParams('waitingPix');
+  const { initialTime } = usePixSettings();
+  const { title, text } = useScreenText('COD_BILHETERIA_PAGAMENTO_SEM_CODIGO_RETORNO', 'ticketMessages');
+  const charge = useAnswer(newCharge, {}, { gcTime: 0, staleTime: Number.POSITIVE_INFINITY });
+  const { code, seconds } = pixCode(charge.data ?? {});
+  const endsAt = charge.dataUpdatedAt + (seconds ? seconds * 1000 : initialTime * MINUTE);
+  useEffect(() => {
+    if (code) purchaseClock.lastUntil(endsAt);
+  }, [code, endsAt]);
+
+  const { codigoPedido, qtdIngressosPedido, valorTotalPedido } = order;
+  const leave = () => {
+    refreshTicketOrder();
+    navigation.goBack();
+  };
+  return (
+    <Answered query={charge}>
+      {() =>
+        code ? (
+          <PixCode
+            order={codigoPedido}
+            tickets={qtdIngressosPedido}
+            total={valorTotalPedido}
+            code={code}
+            endsAt={endsAt}
+            onPaid={() => {
+              refreshTicketOrder();
+              const paid = { codigoPedido, cod: 'COD_BILHETERIA_PAGAMENTO_PIX_APROVADO' };
+              navigation.dispatch(
+                toSummary({ order: paid, paymentInfo: { paymentType: 'PIX' }, isPaid: true }, session),
+              );
+            }}
+            onOver={() => (purchaseClock.isOver() ? leavePurchase() : leave())}
+          />
+        ) : (
+          <Notice
+            feature="tickets"
+            title={title}
+            text={fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido })}
+            action={{ title: 'Voltar', onPress: leave }}
+          />
+        )
+      }
+    </Answered>
+  );
+}

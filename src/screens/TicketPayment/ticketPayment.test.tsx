@@ -1,0 +1,107 @@
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { keyValue } from '#/platform/keyValue';
+import { TicketService } from '#/services/ticketOffice';
+import { keyStorage } from '#/utils/keyStorage';
+import { routesName } from '#/utils/routesName';
+import { go, openAppAs, see, tap, type } from '../../../test/app';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/** Holds tickets for R$ 20 each, and opens the last step of their purchase. */
+async function buy(count: number, paymentType: 'PIX' | 'CREDITO', timeLeft = 15 * MINUTE) {
+  const servers = await openAppAs({ credencial: 123456 });
+  for (let i = 0; i < count; i++)
+    await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
+  await keyValue.set(keyStorage.timeStarted, String(Date.now() - 15 * MINUTE + timeLeft));
+  go(routesName.ticketsNavigator.navigatorName, {
+    screen: 'ticketPaymentForm',
+    params: { paymentType },
+    initial: false,
+  });
+  return servers;
+}
+
+const openOrder = () => TicketService.getActiveOrder();
+
+async function typeCard(cvv: string) {
+  await type('Número do cartão', '4111 1111 1111 1111');
+  await type('Validade', '03/30');
+  await type('CVV', cvv);
+  await type('Nome do titular', 'MARIA SILVA');
+}
+
+test('time that runs out while a card is being charged takes nothing away', async () => {
+  const servers = await buy(2, 'CREDITO', 6 * SECOND);
+  await expect.element(see('2 ingresso(s)')).toBeVisible();
+  await typeCard('12');
+  await tap('Finalizar compra');
+  await expect.element(see('Confira o código de segurança do cartão.')).toBeVisible();
+  await tap('Ok, entendi');
+  await type('CVV', '123');
+  const answer = servers.holdAnswer('pagamento/pagar');
+  await tap('Finalizar compra');
+  await expect.element(see('00:00 min')).toBeVisible();
+  await new Promise((resolve) => setTimeout(resolve, SECOND));
+  expect(page.getByRole('dialog').query()).toBeNull();
+  answer.getLost();
+  // The summary has taken the form's place.
+  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
+});
+
+test('when the time is up the tickets go back', async () => {
+  await buy(1, 'CREDITO', 3 * SECOND);
+  await expect.element(see('O tempo acabou')).toBeVisible();
+  expect(await openOrder()).toMatchObject({ kind: 'accepted' });
+  await tap('Ok, entendi');
+  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  expect(await openOrder()).toMatchObject({ kind: 'refused', status: 404 });
+  expect(await keyValue.get(keyStorage.timeStarted)).toBeNull();
+});
+
+test('a Pix is copied, asked about and noticed once it is paid', async () => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
+  const servers = await buy(6, 'PIX', 30 * SECOND);
+  await expect.element(see('R$ 120,00')).toBeVisible();
+  await tap('Gerar código pix');
+  await expect.element(see(/expira em 01:(30|2\d)/)).toBeVisible();
+  await tap('COPIAR CÓDIGO');
+  expect(copied).toHaveBeenCalledWith(expect.stringMatching(/^000201/));
+
+  await tap('VALIDAR MEU PAGAMENTO');
+  await expect.element(see('Aguardando o Pix')).toBeVisible();
+  await tap('Ok, entendi');
+  await servers.answer({ path: 'consultar-situacao-pix', drop: true });
+  await tap('VALIDAR MEU PAGAMENTO');
+  await expect.element(see(/^Ocorreu um erro no servidor ao consultar a situação do PIX/)).toBeVisible();
+  await tap('Ok, entendi');
+  await servers.repair();
+
+  // What can still be paid is not given back: the purchase lasts as long as the code.
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see(/^1:\d\d min/)).toBeVisible();
+  await tap('Gerar código pix');
+  const order = servers.sandbox.state.ticketOffice.orders.find(({ state }) => state === 'open')!;
+  order.pix!.paidAt = Date.now();
+  await tap('VALIDAR MEU PAGAMENTO');
+  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('heading', { name: 'Pagamento com Pix' })).toBeVisible();
+});
+
+test('a Pix whose time ends with that of the purchase is told once, and keeps what may still be paid', async () => {
+  const servers = await buy(1, 'PIX', 2 * SECOND);
+  await servers.answer({ path: 'pagar-pix', body: { codigoPix: '000201', tempoExpiracaoPix: 3 } });
+  await servers.answer({
+    path: 'consultar-situacao-pix',
+    body: { cod: 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO' },
+  });
+  await tap('Gerar código pix');
+  await expect.element(see('O tempo acabou')).toBeVisible();
+  await tap('Ok, entendi');
+  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  expect(page.getByRole('dialog').query()).toBeNull();
+  expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
+});

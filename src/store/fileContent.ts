@@ -1,0 +1,27 @@
+import { withoutGaps } from '#/utils/withoutGaps';
+import { type Content, type FileName, remoteFiles } from './remoteFiles';
+
+/** The parts of a text that are lists, and where their entries hold words. */
+const lists: Record<string, string> = { conteudos: 'conteudo', botoes: 'texto', rotas: 'rota' };
+const words = ['titulo', 'conteudo', 'botao'];
+
+/** A part of another kind is left out: the built-in text has it too. */
+const readable = (record: unknown) =>
+  typeof record === 'object' &&
+  Object.fromEntries(
+    Object.entries(record as object)
+      .filter(([name, value]) => (words.includes(name) ? typeof value === 'string' : true))
+      .map(([name, value]) => {
+        const field = lists[name];
+        if (!field) return [name, value];
+        const entries = Array.isArray(value) ? value : [];
+        return [name, entries.filter((entry) => typeof entry[field] === 'string')];
+      }),
+  );
+
+/** A file as it came or was stored, so that every reader may rely on its form; nothing when it is not the file. */
+export function fileContent<N extends FileName>(name: N, data: unknown): Content<N> | undefined {
+  if (!remoteFiles[name].valid(data)) return;
+  const content = withoutGaps(data);
+  return (Array.isArray(content) ? content.map(readable).filter(Boolean) : content) as Content<N>;
+}
