@@ -28,6 +28,8 @@ const roads: Road[] = [
   },
 ];
 
+/** Milliseconds with a processor slowed down this many times. */
+const mostTime = 300;
 const slowedDown = 6;
 const rounds = 5;
 
@@ -61,7 +63,7 @@ const pressToScreen = (words: string) =>
 
 /** How long the last press of each road takes with a slow processor: the best of several, as others may be at work. */
 export async function pressTimes(browser: Browser, address: string) {
-  const times: { name: string; time: number }[] = [];
+  const figures: { name: string; most: number; figure: number }[] = [];
   for (const { name, member, presses, leadsTo } of roads) {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
     const phone = new Phone(await context.newPage());
@@ -87,7 +89,7 @@ export async function pressTimes(browser: Browser, address: string) {
       await slowDown(1);
     }
     await context.close();
-    times.push({ name, time: Math.min(...taken) });
+    figures.push({ name: `${name}, ms`, most: mostTime, figure: Math.min(...taken) });
   }
-  return times;
+  return figures;
 }

@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     paddingRight: theme.space.xs,
     paddingTop: theme.space.s,
   },
-  title: { ...theme.text.title, flex: 1 },
+  // A mouse that pulls the sheet would select it.
+  title: { ...theme.text.title, flex: 1, userSelect: 'none' },
   content: { paddingHorizontal: theme.space.m, gap: theme.space.m },
 });

@@ -8,6 +8,7 @@ import { PickerFileDialog } from '#/components/PickerFileDialog';
 import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
 import { checkRouteToValidateVisitor } from '#/contexts/visitorManager';
+import { RealmHelper } from '#/database/RealmHelper';
 import { connectSession } from '#/navigation/connectSession';
 import { drawerRoutes } from '#/navigation/drawerRoutes';
 import { GlobalSnackbar } from '#/navigation/GlobalSnackbar';
@@ -25,7 +26,7 @@ import { colors } from '#/utils/colors';
 import { tapAnswered } from '#/utils/doubleTap';
 import { global } from '#/utils/global';
 import { MAX_WIDTH } from '#/utils/metrics';
-import { connectNavigation, type NavigationRoot } from '#/utils/navigation';
+import { connectNavigation, type NavigationRoot, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /** Everything behind the opening picture. `start` is where this start of the app leads. */
@@ -71,6 +72,12 @@ function Screens({ start }: { start: string }) {
 
   useEffect(() => connectNavigation(container as NavigationRoot), [container]);
   useEffect(connectSession, []);
+  useEffect(() => {
+    // Another page may have logged out while the opening picture stood.
+    RealmHelper.getSession().then((session) => {
+      if (!session && start === routesName.drawerNavigation) showOnly(routesName.welcome);
+    });
+  }, [start]);
   useEffect(() => {
     loadAllScreens(start).catch(() => {});
   }, [start]);

@@ -10,6 +10,9 @@ import { show } from '../../../test/show';
 import { PaymentMethodForm } from './PaymentMethodForm';
 import type { UseName } from './uses';
 
+/** As on a phone. */
+vi.mock('#/platform/cardCamera', () => ({ readCard: async () => ['6062 8256 2425 4001', 'VAL 03/2030'] }));
+
 const send = vi.fn<(choice: PaymentChoice) => Promise<Outcome<{ cod: string }> | undefined>>();
 const onPaid = vi.fn();
 beforeEach(async () => {
@@ -87,6 +90,9 @@ test('tickets: one card without saved ones; beside Pix only the choice', async (
   await expect.element(number).toBeVisible();
   expect(page.getByRole('radio').query()).toBeNull();
   expect(page.getByRole('checkbox').query()).toBeNull();
+  await tap('Escanear');
+  await expect.element(number).toHaveValue('6062 8256 2425 4001');
+  await expect.element(page.getByRole('textbox', { name: 'Validade' })).toHaveValue('03/30');
   // Whoever pays has texts of its own for missing data.
   send.mockResolvedValueOnce({ step: 'refused', cod: 'COD_NOBODY_KNOWS' });
   await pay();

@@ -12,9 +12,8 @@ test.each([
   [600005, 'Renovar', 'Estamos preparando esta parte do aplicativo.'],
 ])('the expired credential %i says "%s" and explains it', async (credencial, tag, explained) => {
   await openAppAs({ credencial });
-  // The home page tells first that the credential has ended.
-  await tap('Ok');
-  await tap('Credencial');
+  // The home page tells that the credential has ended, and leads to it.
+  await tap('Ver credencial');
   await tap(tag);
   await expect.element(see(explained)).toBeVisible();
 });

@@ -16,6 +16,7 @@ import { getBlobGeneral } from '#/store/texts';
 import { credentialType } from '#/utils/credentialType';
 import { featureOf } from '#/utils/features';
 import { global } from '#/utils/global';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
@@ -33,7 +34,7 @@ export default function HomePage() {
   const problem =
     family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
   const isVisitor = user?.tipoDaCredencial === credentialType.visitorCredential;
-  const firstName = user?.nomeDoCredenciado?.split(' ')[0];
+  const firstName = (user?.nomeDoCredenciado ?? user?.nome)?.split(' ')[0];
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link that arrives later is followed too
   useEffect(() => {
@@ -54,7 +55,14 @@ export default function HomePage() {
     const tell = async () => {
       if (isExpired) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
-        await showDialog({ title: titulo, messageDescription, actionButtonText: 'Ok' });
+        const choice = await showDialog({
+          title: titulo,
+          messageDescription,
+          actionButtonText: 'Ver credencial',
+          closeButton: 'Ok',
+        });
+        // There it says how to renew, or where the request stands.
+        if (choice === 'action') return showOnly(routesName.exhibition);
       }
       setGreeted(true);
     };

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { purchaseClock } from '#/contexts/purchaseClock';
 import { keyValue } from '#/platform/keyValue';
 import { TicketService } from '#/services/ticketOffice';
 import { keyStorage } from '#/utils/keyStorage';
@@ -33,7 +34,7 @@ async function typeCard(cvv: string) {
 }
 
 test('time that runs out while a card is being charged takes nothing away', async () => {
-  const servers = await buy(2, 'CREDITO', 6 * SECOND);
+  const servers = await buy(2, 'CREDITO');
   await expect.element(see('2 ingresso(s)')).toBeVisible();
   await typeCard('12');
   await tap('Finalizar compra');
@@ -42,6 +43,8 @@ test('time that runs out while a card is being charged takes nothing away', asyn
   await type('CVV', '123');
   const answer = servers.holdAnswer('pagamento/pagar');
   await tap('Finalizar compra');
+  const { store, start } = purchaseClock;
+  start({ ...store.getState(), endsAt: Date.now() });
   await expect.element(see('00:00 min')).toBeVisible();
   await new Promise((resolve) => setTimeout(resolve, SECOND));
   expect(page.getByRole('dialog').query()).toBeNull();

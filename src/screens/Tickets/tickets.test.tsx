@@ -76,10 +76,8 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   // An hour later, at the door.
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
-  const { y } = see('Hoje').element().getBoundingClientRect();
-  await userEvent.dragAndDrop(see('Hoje'), page.getByRole('dialog'), {
-    targetPosition: { x: 60, y: y + 200 },
-  });
+  const title = page.getByRole('heading', { name: 'Hoje' });
+  await userEvent.dragAndDrop(title, see(/^Categoria: /), { steps: 9 });
   await expect.element(see('CANÇÕES DA SERRA')).not.toBeInTheDocument();
   vi.advanceTimersByTime(3_600_000);
   await servers.answer({ api: 'bilheteria', drop: true });
