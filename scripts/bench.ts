@@ -5,7 +5,7 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { readdirSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { type BrowserContext, chromium } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { Phone } from '../e2e/phone.ts';
 import { writeEmptyApp } from './emptyApp.ts';
 import { pressTimes } from './pressTimes.ts';
@@ -32,33 +32,31 @@ const bytecode = (output: string) => {
   return readdirSync(folder).reduce((sum, file) => sum + statSync(join(folder, file)).size, 0);
 };
 
-/** Looked for in every frame: the browser driver's own waiting asks only twice a second after a while. */
-const sees = (text: string) =>
+/** The moment that shows the words, and the script loaded until then. */
+const seen = (words: string) =>
   [...document.querySelectorAll('*')].some(
-    (element) => !element.childElementCount && element.textContent === text && element.checkVisibility(),
-  ) && performance.now();
+    (element) => !element.childElementCount && element.textContent === words && element.checkVisibility(),
+  ) && {
+    time: performance.now(),
+    script: (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => name.endsWith('.js'))
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  };
 
-/** The time to the first screen, in the middle of several starts, and the script loaded until then. */
-async function start(context: BrowserContext, address: string, firstWords: string) {
-  const times: number[] = [];
-  let script = 0;
+/** What it takes to the first screen: the middle one of several starts. */
+async function start(page: Page, firstWords: string) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.setCacheDisabled', { cacheDisabled: true });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const starts: { time: number; script: number }[] = [];
   for (let round = 0; round < rounds; round++) {
-    const page = await context.newPage();
-    const session = await context.newCDPSession(page);
-    await session.send('Network.enable');
-    await session.send('Network.setCacheDisabled', { cacheDisabled: true });
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    const sizes: Promise<number>[] = [];
-    page.on('response', (response) => {
-      if (response.url().endsWith('.js')) sizes.push(response.body().then(({ length }) => length));
-    });
-    await page.goto(address, { waitUntil: 'commit' });
-    const seen = await page.waitForFunction(sees, firstWords);
-    times.push(Number(await seen.jsonValue()));
-    script = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
-    await page.close();
+    await page.reload({ waitUntil: 'commit' });
+    const first = await page.waitForFunction(seen, firstWords);
+    starts.push((await first.jsonValue()) as (typeof starts)[0]);
   }
-  return { time: times.sort((a, b) => a - b)[Math.floor(rounds / 2)]!, script };
+  await session.detach();
+  return starts.sort((a, b) => a.time - b.time)[Math.floor(rounds / 2)]!;
 }
 
 const app = build('.', 'app-build');
@@ -74,23 +72,24 @@ try {
     sandbox.stdout.once('data', started);
     sandbox.once('exit', () => failed(new Error('The sandbox did not start.')));
   });
-  const aPhone = () => browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
-
-  const plain = await start(await aPhone(), emptyServer.url, 'Começar');
-  const welcome = await start(await aPhone(), appServer.url, 'Começar');
-  const ofMember = await aPhone();
-  const member = new Phone(await ofMember.newPage());
-  await member.page.goto(appServer.url);
-  await member.logIn('123456');
-  await member.page.close();
-  const home = await start(ofMember, appServer.url, 'Olá, MARIA');
+  const newPhone = async (address: string) => {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
+    await page.goto(address);
+    return page;
+  };
+  const plain = await start(await newPhone(emptyServer.url), 'Começar');
+  const newcomer = await newPhone(appServer.url);
+  const welcome = await start(newcomer, 'Começar');
+  const member = await newPhone(appServer.url);
+  await new Phone(member).logIn('123456');
+  const home = await start(member, 'Olá, MARIA');
 
   const figures = [
     { name: 'welcome screen', most: 1.5, figure: (welcome.time - splashWait) / plain.time },
     { name: 'home page', most: 1.5, figure: (home.time - splashWait) / plain.time },
     { name: 'script', most: 3, figure: Math.max(welcome.script, home.script) / plain.script },
     { name: 'android bytecode', most: 4, figure: bytecode(app) / bytecode(empty) },
-    ...(await pressTimes(browser, appServer.url)),
+    ...(await pressTimes({ welcome: newcomer, home: member })),
   ];
   for (const { name, most, figure } of figures) {
     console.log(`${name}: ${Number(figure.toPrecision(3))} (at most ${most})`);

@@ -1,39 +1,36 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { Phone } from '../e2e/phone.ts';
 
 type Road = {
   name: string;
-  /** The credential of whoever is logged in; without one the road begins at the welcome screen. */
-  member?: string;
-  /** What is pressed before, and the press that is timed. */
+  from: 'welcome' | 'home';
+  /** The last press is timed. */
   presses: (string | RegExp)[];
   /** Words of the screen that it leads to, and of no other on the way. */
   leadsTo: string;
 };
 
-const member = '123456';
-
-/** The roads that most people go. Each begins anew, so that its screens are drawn for the first time. */
+/** The roads that most people go. */
 const roads: Road[] = [
-  { name: 'welcome → log-in', presses: ['Começar'], leadsTo: 'Continuar' },
-  { name: 'home → credential', member, presses: ['Credencial'], leadsTo: '123456-3' },
-  { name: 'home → menu', member, presses: ['Abrir menu'], leadsTo: 'Sair do app' },
-  { name: 'home → my orders', member, presses: ['Meus pedidos'], leadsTo: 'Agendamentos' },
-  { name: 'menu → notifications', member, presses: ['Abrir menu', 'Notificações'], leadsTo: 'Filtrar' },
+  { name: 'log-in', from: 'welcome', presses: ['Começar'], leadsTo: 'Continuar' },
+  { name: 'credential', from: 'home', presses: ['Credencial'], leadsTo: '123456-3' },
+  { name: 'menu', from: 'home', presses: ['Abrir menu'], leadsTo: 'Sair do app' },
+  { name: 'my orders', from: 'home', presses: ['Meus pedidos'], leadsTo: 'Agendamentos' },
+  { name: 'notifications', from: 'home', presses: ['Abrir menu', 'Notificações'], leadsTo: 'Filtrar' },
   {
-    name: "people → a person's data",
-    member,
+    name: "a person's data",
+    from: 'home',
     presses: ['Abrir menu', 'Dados do credenciado', /MARIA SILVA/],
     leadsTo: 'Data de nascimento',
   },
 ];
 
 /** Milliseconds with a processor slowed down this many times. */
-const mostTime = 300;
+const most = 300;
 const slowedDown = 6;
 const rounds = 5;
 
-/** Ends when the page has asked for nothing any more: the other screens are there. */
+/** Ends when the page has asked for nothing for a while: every screen has been loaded. */
 async function allLoaded(page: Page) {
   let last = Date.now();
   const asked = () => {
@@ -51,32 +48,28 @@ const pressToScreen = (words: string) =>
       [...document.querySelectorAll('*')].some(
         (element) => !element.childElementCount && element.textContent === words && element.checkVisibility(),
       );
-    addEventListener(
-      'click',
-      ({ timeStamp }) => {
-        const look = () => (shown() ? done(performance.now() - timeStamp) : requestAnimationFrame(look));
-        requestAnimationFrame(look);
-      },
-      { capture: true, once: true },
-    );
+    const look = (pressed: number) =>
+      shown() ? done(performance.now() - pressed) : requestAnimationFrame(() => look(pressed));
+    addEventListener('click', ({ timeStamp }) => requestAnimationFrame(() => look(timeStamp)), {
+      capture: true,
+      once: true,
+    });
   });
 
-/** How long the last press of each road takes with a slow processor: the best of several, as others may be at work. */
-export async function pressTimes(browser: Browser, address: string) {
+/**
+ * How long a press takes to the next screen, where that opens for the first time since the start. The best of
+ * several: whatever else the computer does only adds.
+ */
+export async function pressTimes(pages: Record<Road['from'], Page>) {
   const figures: { name: string; most: number; figure: number }[] = [];
-  for (const { name, member, presses, leadsTo } of roads) {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
-    const phone = new Phone(await context.newPage());
-    const { page } = phone;
-    const session = await context.newCDPSession(page);
+  for (const { name, from, presses, leadsTo } of roads) {
+    const page = pages[from];
+    const phone = new Phone(page);
+    const session = await page.context().newCDPSession(page);
     const slowDown = (rate: number) => session.send('Emulation.setCPUThrottlingRate', { rate });
-    await page.goto(address);
-    if (member) await phone.logIn(member);
-
     const taken: number[] = [];
     for (let round = 0; round < rounds; round++) {
       await page.reload();
-      await (member ? phone.sees(/^Olá, /) : phone.button('Começar').waitFor());
       await allLoaded(page);
       for (const press of presses.slice(0, -1)) await phone.tap(press);
       const last = phone.button(presses.at(-1)!).first();
@@ -88,8 +81,7 @@ export async function pressTimes(browser: Browser, address: string) {
       taken.push(await time);
       await slowDown(1);
     }
-    await context.close();
-    figures.push({ name: `${name}, ms`, most: mostTime, figure: Math.min(...taken) });
+    figures.push({ name: `press to ${name}, ms`, most, figure: Math.min(...taken) });
   }
   return figures;
 }

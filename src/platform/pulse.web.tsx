@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
     animationDuration: '5s',
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
-    // Slow enough for twelve pictures a second, which cost a fifth of sixty.
-    animationTimingFunction: 'steps(60)',
+    // Six pictures a second are smooth for something this slow, and cost a third of sixty.
+    animationTimingFunction: 'steps(30)',
   } as ViewStyle,
 });

@@ -46,6 +46,14 @@ test('a page is no ticket', async () => {
   expect(await print()).toMatchObject({ kind: 'noAnswer' });
 });
 
+test('only a list answers a question for one', async () => {
+  const units = operation<{ uo: number }[]>('diningHall', 'GET unidades', { list: true });
+  fetched.mockImplementation(async () => Response.json([{ uo: 1 }, null]));
+  expect(await units()).toMatchObject({ kind: 'accepted', data: [{ uo: 1 }] });
+  fetched.mockImplementation(async () => Response.json({ message: 'ok' }));
+  expect(await units()).toMatchObject({ kind: 'noAnswer' });
+});
+
 test('a request carries the token, and only where it belongs', async () => {
   fetched.mockImplementation(async () => Response.json({}));
   await getVisitor({ path: { id: 'a/b' }, query: { uo: ['1', '2'], nome: 'São Paulo', none: undefined } });

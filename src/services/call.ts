@@ -4,6 +4,7 @@ import { getDeviceId } from '#/platform/deviceId';
 import { isConnected } from '#/platform/network';
 import { dataAddress } from '#/services/dataAddress';
 import { emit } from '#/utils/events';
+import { withoutGaps } from '#/utils/withoutGaps';
 
 /**
  * The one kind of answer that a request has. Nothing here ever rejects. What was booked, paid or changed may have
@@ -30,6 +31,8 @@ export type OperationOptions = {
   repeats?: number;
   /** The answer is a file: `data` is its content as a data address. */
   file?: boolean;
+  /** The answer is a list: whatever else comes is no answer. */
+  list?: boolean;
 };
 
 type Value = string | number | boolean | null | undefined;
@@ -75,6 +78,7 @@ export function operation<T = any>(api: Api, line: `${Method} ${string}`, option
     timeout: options.timeout ?? 30000,
     repeats: options.repeats ?? (api === 'static' ? 2 : 0),
     file: options.file ?? false,
+    list: options.list ?? false,
   };
   const run = (request: Request = {}) => call<T>(definition, request);
   return Object.assign(run, { definition }) as Operation<T>;
@@ -162,7 +166,8 @@ async function send<T>(
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
       const isPage = typeof data === 'string' && /^\s*</.test(data);
       if (isPage && !fileStores.includes(definition.api)) return { kind: 'noAnswer', reason };
-      return { kind: 'accepted', status: response.status, data };
+      if (definition.list && !Array.isArray(data)) return { kind: 'noAnswer', reason };
+      return { kind: 'accepted', status: response.status, data: definition.list ? withoutGaps(data) : data };
     }
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;
     return { kind: 'refused', status: response.status, cod, data };

@@ -43,7 +43,7 @@ export const turnIsOver = [
 /** Meals at the dining halls. Lists of credentials begin with the main user's; in a query, commas join them. */
 export const scheduleFoodsService = {
   /** `lugares` is the number of people. */
-  getUnits: operation<ScheduleUnit[]>('diningHall', 'GET api/agendamento-tabernil/unidades'),
+  getUnits: operation<ScheduleUnit[]>('diningHall', 'GET api/agendamento-tabernil/unidades', { list: true }),
   getAvailableTimes: operation<{ data: string; horarios: DayTimes }>(
     'diningHall',
     'GET api/agendamento-tabernil/unidades-horarios',
@@ -58,10 +58,12 @@ export const scheduleFoodsService = {
   dependentsToInvite: operation<DependentAvailability[]>(
     'diningHall',
     'GET api/agendamento-tabernil/listar-dependentes/{credencial}',
+    { list: true },
   ),
   dependentsInvited: operation<BookingGroupMember[]>(
     'diningHall',
     'GET api/agendamento-tabernil/meus-agendamentos/{credencial}',
+    { list: true },
   ),
   deleteScheduleFood: operation('diningHall', 'DELETE api/agendamento-tabernil/meus-agendamentos/{id}/'),
   fetchQueue: operation<QueueStatus>('diningHall', 'POST api/agendamento-tabernil/fila/'),

@@ -2,7 +2,7 @@ import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
 import { RealmHelper } from '#/database/RealmHelper';
 import { toast } from '#/platform/toast';
 import { mealClock, noMeal, party, useMeal } from '#/screens/Meals/meal';
-import { type Answer, mayBeDone } from '#/services/call';
+import type { Answer } from '#/services/call';
 import { type QueueStatus, scheduleFoodsService } from '#/services/diningHall';
 import type { ScheduleUnit } from '#/services/scheduling';
 import { refresh, store } from '#/store/store';
@@ -22,7 +22,7 @@ function understand(answer: Answer<QueueStatus>): QueueAnswer<QueueStatus> {
   if (step) return { step, data, position: data.posicao };
   // A refusal without a code comes from somebody between the queue and the phone.
   const isOdd =
-    !mayBeDone(answer) && (answer.kind === 'accepted' || (answer.kind === 'refused' && answer.cod));
+    answer.kind === 'accepted' || (answer.kind === 'refused' && answer.status < 500 && answer.cod);
   return { step: isOdd ? 'odd' : 'silent', answer };
 }
 
