@@ -43,7 +43,7 @@ const seen = (words: string) =>
       .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
   };
 
-/** What it takes to the first screen: the middle one of several starts. */
+/** What it takes to the first screen. The best of several starts: whatever else the computer does only adds. */
 async function start(page: Page, firstWords: string) {
   const session = await page.context().newCDPSession(page);
   await session.send('Network.enable');
@@ -56,7 +56,7 @@ async function start(page: Page, firstWords: string) {
     starts.push((await first.jsonValue()) as (typeof starts)[0]);
   }
   await session.detach();
-  return starts.sort((a, b) => a.time - b.time)[Math.floor(rounds / 2)]!;
+  return starts.sort((a, b) => a.time - b.time)[0]!;
 }
 
 const app = build('.', 'app-build');

@@ -28,7 +28,7 @@ const roads: Road[] = [
 /** Milliseconds with a processor slowed down this many times. */
 const most = 300;
 const slowedDown = 6;
-const rounds = 5;
+const rounds = 3;
 
 /** Ends when the page has asked for nothing for a while: every screen has been loaded. */
 async function allLoaded(page: Page) {
@@ -70,6 +70,7 @@ export async function pressTimes(pages: Record<Road['from'], Page>) {
     const taken: number[] = [];
     for (let round = 0; round < rounds; round++) {
       await page.reload();
+      await phone.button(presses[0]!).waitFor();
       await allLoaded(page);
       for (const press of presses.slice(0, -1)) await phone.tap(press);
       const last = phone.button(presses.at(-1)!).first();

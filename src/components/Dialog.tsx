@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Overlay } from '#/components/Overlay';
+import { ScrollBody } from '#/components/ScrollBody';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
@@ -31,9 +32,7 @@ export function Dialog({ visible, title, children, buttons, onDismiss }: Props) 
             </TolvText>
           </View>
         )}
-        <ScrollView style={styles.body} contentContainerStyle={styles.content}>
-          {children}
-        </ScrollView>
+        <ScrollBody content={styles.content}>{children}</ScrollBody>
         <View style={styles.buttons}>
           {buttons.map((button, i) => (
             <TolvButton key={button.title} look={i ? 'secondary' : 'primary'} {...button} />
@@ -63,7 +62,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   title: { ...theme.text.heading, color: colors.white, textAlign: 'center' },
-  body: { flexShrink: 1 },
   content: { padding: theme.space.l, paddingBottom: theme.space.s, gap: theme.space.m },
   buttons: { padding: theme.space.l, paddingTop: theme.space.m, gap: theme.space.s },
 });

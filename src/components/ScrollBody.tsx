@@ -52,7 +52,6 @@ export function ScrollBody({ children, content }: { children: ReactNode; content
         }}
         scrollEventThrottle={16}
         persistentScrollbar
-        style={{ flex: 1 }}
         contentContainerStyle={content}
         keyboardShouldPersistTaps="handled"
       >

@@ -30,18 +30,26 @@ export function TermDialog({
   onClose,
 }: Props) {
   const [checked, setChecked] = useState(false);
+  const [missing, setMissing] = useState(false);
   return (
     <Dialog
       visible={visible}
       title={title}
       onDismiss={onClose}
       buttons={[
-        { title: button, disabled: !checked || !ready, onPress: onAccept },
+        { title: button, disabled: !ready, onPress: () => (checked ? onAccept() : setMissing(true)) },
         ...(closeButton ? [{ title: closeButton, onPress: onClose }] : []),
       ]}
     >
       {children}
-      {ready && <CheckBox label={checkboxLabel} checked={checked} onChange={setChecked} />}
+      {ready && (
+        <CheckBox
+          label={checkboxLabel}
+          checked={checked}
+          onChange={setChecked}
+          error={missing && !checked ? 'É necessário aceitar o termo para continuar.' : undefined}
+        />
+      )}
     </Dialog>
   );
 }

@@ -79,7 +79,7 @@ function Screens({ start }: { start: string }) {
     });
   }, [start]);
   useEffect(() => {
-    loadAllScreens(start).catch(() => {});
+    loadAllScreens(start);
   }, [start]);
   useEffect(listenForLinks, []);
 
@@ -111,19 +111,25 @@ function LastBackKey({ container }: { container: Container }) {
   return null;
 }
 
+/** On a poor connection most of the time goes by until an answer begins. */
+const AT_ONCE = 4;
+
 /**
- * One after the other, the likely ones first: a screen that is there already opens at once, in a browser also when
- * the connection has gone.
+ * A few at a time, the likely ones first: a screen that is there already opens at once, in a browser also when the
+ * connection has gone.
  */
 async function loadAllScreens(start: string) {
-  await whenIdle();
   const routes = start === routesName.welcome ? [rootRoutes, drawerRoutes] : [drawerRoutes, rootRoutes];
-  const loads = routes.flat().flatMap(([, { load }]) => load ?? []);
+  const screens = routes.flat().flatMap(([, { load }]) => load ?? []);
   const texts = Object.values(remoteFiles).map(({ builtIn }) => builtIn);
-  for (const load of [...loads, ...texts]) {
-    await whenIdle();
-    await load().catch(() => {});
-  }
+  const left = [...screens, ...texts].values();
+  const loadWhatIsLeft = async () => {
+    for (const load of left) {
+      await whenIdle();
+      await load().catch(() => {});
+    }
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, loadWhatIsLeft));
 }
 
 const styles = StyleSheet.create({

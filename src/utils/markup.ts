@@ -86,7 +86,7 @@ export function parseMarkup(html: string): Markup[] {
   for (const part of text.split(/(<\/?[a-z][^<>]*>)/i)) {
     const found = /^<(\/?)([a-z][a-z0-9]*)([^<>]*)>$/i.exec(part);
     if (!found) {
-      if (part) add(decodeEntities(part.replace(/\s+/g, ' ')));
+      if (part) add(decodeEntities(part.replace(/[ \t\n\r\f]+/g, ' ')));
       continue;
     }
     const [, closing, name, attributes] = found as unknown as [string, string, string, string];

@@ -35,6 +35,12 @@ export function Radio({ checked, onPress, readonly, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  option: { flexDirection: 'row', alignItems: 'center', gap: theme.gap, minHeight: theme.touch },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.gap,
+    minHeight: theme.touch,
+    paddingVertical: theme.space.xs,
+  },
   pressed: { opacity: 0.6 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, PanResponder, StyleSheet, View } from 'react-native';
+import { Image, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Dialog } from '#/components/Dialog';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
@@ -8,8 +8,7 @@ import { toast } from '#/platform/toast';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
-/** The frame on the screen, and the photo that comes out of it. */
-const FRAME = 240;
+/** The edge of the photo that comes out. */
 const OUTPUT = 250;
 const MAX_ZOOM = 2.5;
 
@@ -17,6 +16,8 @@ type Props = { photo: string; onCropped: (photo: string) => unknown; onCancel: (
 
 /** Moves and enlarges a photo under a round frame; what shows in it is cut out. */
 export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
+  // Whatever the screen leaves beside the words and the buttons, so that nothing has to scroll.
+  const frame = Math.max(140, Math.min(240, useWindowDimensions().height - 430));
   const [size, setSize] = useState<{ width: number; height: number }>();
   const [zoom, setZoom] = useState(1);
   const [shift, setShift] = useState({ x: 0, y: 0 });
@@ -28,9 +29,9 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
   useEffect(() => Image.getSize(photo, (width, height) => setSize({ width, height }), fail), [photo]);
 
   /** Points on the screen for a pixel of the photo. */
-  const scale = size ? (FRAME / Math.min(size.width, size.height)) * zoom : 1;
+  const scale = size ? (frame / Math.min(size.width, size.height)) * zoom : 1;
   const inside = (value: number, length: number) => {
-    const room = Math.max(0, (length * scale - FRAME) / 2);
+    const room = Math.max(0, (length * scale - frame) / 2);
     return Math.min(room, Math.max(-room, value));
   };
   const x = inside(shift.x, size?.width ?? 0);
@@ -54,7 +55,7 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
 
   const save = async () => {
     if (!size) return;
-    const edge = FRAME / scale;
+    const edge = frame / scale;
     const square = {
       x: (size.width - edge) / 2 - x / scale,
       y: (size.height - edge) / 2 - y / scale,
@@ -75,7 +76,12 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
       ]}
     >
       <TolvText style={styles.hint}>Arraste a foto para o lugar certo.</TolvText>
-      <View role="img" aria-label="Foto a recortar" style={styles.frame} {...drag.panHandlers}>
+      <View
+        role="img"
+        aria-label="Foto a recortar"
+        style={[styles.frame, { width: frame, height: frame }]}
+        {...drag.panHandlers}
+      >
         {size && (
           <Image
             source={{ uri: photo }}
@@ -110,9 +116,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    width: FRAME,
-    height: FRAME,
-    borderRadius: FRAME / 2,
+    borderRadius: 120,
     overflow: 'hidden',
     backgroundColor: colors.altoGrey,
   },

@@ -2,8 +2,11 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { exhibitionService } from '#/services/credential';
 import { refresh } from '#/store/store';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 import { cpfOf } from '../../../sandbox/people.ts';
 import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
 test.each([
   [600001, 'Em análise', 'Pedido em análise'],
@@ -67,6 +70,23 @@ test('the cards are there without a connection, for the whole family', async () 
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
+test.each([
+  ['123456-3', 'Credencial Plena'],
+  ['234561-8', 'Matrícula de Interesse Social'],
+  ['345678-5', 'Credencial Atividade'],
+  ['600004-1', 'Validade Expirada'],
+])('the card %s, "%s", can be read and used by everybody', async (number, kind) => {
+  await openAppAs({ credencial: Number.parseInt(number, 10) });
+  await expect.element(see(/^Olá/)).toBeVisible();
+  if (kind === 'Validade Expirada') await tap('Ver credencial');
+  else showOnly(routesName.exhibition);
+  await expect.element(see(kind)).toBeVisible();
+  await expect.element(see(number)).toBeVisible();
+  expect(await accessProblems()).toEqual([]);
+  onTestFinished(largeLetters());
+  expect(cutWords()).toEqual([]);
+});
+
 test('one member’s broken record leaves everybody their card', async () => {
   const servers = startSandbox();
   await logIn({ credencial: 123456 });
@@ -95,6 +115,7 @@ test('who is a visitor is known before the own record has come', async () => {
   await openApp();
   await tap('Credencial');
   await expect.element(see('Você não possui credencial do Tolv')).toBeVisible();
+  expect(await accessProblems()).toEqual([]);
   await tap('Faça a sua credencial');
   await expect.element(see('Em breve')).toBeVisible();
 });
@@ -143,6 +164,8 @@ test('a dependent accepts the term of the holder’s request, whose answer gets 
   await servers.answer({ method: 'PUT', path: 'termo-de-ciencia', lost: true, times: 1 });
   await tap('Credencial');
   await tap('Ler o termo');
+  await tap('Aceitar');
+  await expect.element(see('É necessário aceitar o termo para continuar.')).toBeInViewport();
   await page.getByRole('checkbox').click();
   await tap('Aceitar');
   await expect.element(see(/habilitada|entre de novo|nova credencial/i)).toBeVisible();

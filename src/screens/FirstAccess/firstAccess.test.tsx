@@ -227,7 +227,7 @@ test('answers that get lost on the way to an account change nothing for the pers
   await lose('aceite');
   await lose('sms/envia-codigo');
   await tap('Aceitar');
-  await expect.element(see(/enviamos por SMS para 11 \*{5}4321/)).toBeVisible();
+  await expect.element(see(/enviamos por SMS para 11\s\*{5}4321/)).toBeVisible();
   await type('Código', await servers.nextCode());
   await tap('Continuar');
 
