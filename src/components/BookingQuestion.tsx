@@ -16,6 +16,8 @@ type Props = {
   day: string;
   time: string;
   feature?: FeatureName;
+  /** Classes and exams say yes in yellow. */
+  yellow?: boolean;
   question: string;
   /** Who comes, what it costs, how many places. */
   children?: ReactNode;
@@ -35,6 +37,7 @@ export function BookingQuestion(props: Props) {
     day,
     time,
     feature = 'bookings',
+    yellow,
     question,
     children,
     top,
@@ -58,7 +61,7 @@ export function BookingQuestion(props: Props) {
       onBack={onBack}
       foot={
         <>
-          <TolvButton title="Sim" onPress={send} />
+          <TolvButton title="Sim" look={yellow ? 'yellow' : 'primary'} onPress={send} />
           <TolvButton title="Não" look="plain" disabled={sending} onPress={onNo} />
         </>
       }

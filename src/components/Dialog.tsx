@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Overlay } from '#/components/Overlay';
 import { ScrollBody } from '#/components/ScrollBody';
-import { TolvButton } from '#/components/TolvButton';
+import { TolvButton, type TolvButtonProps } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { theme } from '#/utils/theme';
 
-export type DialogButton = { title: string; onPress: () => unknown; disabled?: boolean };
+export type DialogButton = Pick<TolvButtonProps, 'title' | 'onPress' | 'disabled' | 'look'>;
 
 type Props = {
   visible: boolean;

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Count } from '#/components/Count';
 import { Icon, type IconName } from '#/components/Icon';
 import { usePress } from '#/components/usePress';
+import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
 export type IconButtonProps = {
@@ -9,23 +10,26 @@ export type IconButtonProps = {
   /** What it does, in words. */
   label: string;
   onPress: () => unknown;
+  disabled?: boolean;
   color?: string;
   size?: number;
   /** A small count on the icon. */
   badge?: number | string;
 };
 
-export function IconButton({ icon, label, onPress, color, size = 28, badge }: IconButtonProps) {
+export function IconButton({ icon, label, onPress, disabled, color, size = 28, badge }: IconButtonProps) {
   const { busy, press } = usePress(onPress, { repeats: true });
   return (
     <Pressable
       role="button"
       aria-label={badge ? `${label}, ${badge}` : label}
       aria-busy={busy}
+      aria-disabled={disabled}
+      disabled={disabled}
       onPress={press}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <Icon name={icon} size={size} color={color} />
+      <Icon name={icon} size={size} color={disabled ? colors.placeholder : color} />
       {!!badge && (
         <View style={styles.badge}>
           <Count count={badge} />

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { portrait } from '#/assets/portrait';
 import type { credentialListItem } from '#/database/schemas';
+import { Picture } from '#/platform/picture';
 import { Svg } from '#/platform/svg';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
@@ -23,13 +24,7 @@ export function MemberPhoto({ member, size = 120, label, ring }: Props) {
   const face = (
     <View style={[styles.frame, { width: size, height: size, borderRadius: size / 2 }]}>
       {photo ? (
-        <Image
-          source={{ uri: photo }}
-          style={styles.photo}
-          resizeMode="cover"
-          aria-label={label}
-          alt={label ?? ''}
-        />
+        <Picture uri={photo} label={label} />
       ) : (
         <Svg xml={portrait} width="100%" height="100%" label={label} />
       )}
@@ -46,7 +41,6 @@ export function MemberPhoto({ member, size = 120, label, ring }: Props) {
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: colors.galleryGray },
-  photo: { width: '100%', height: '100%' },
   ring: { backgroundColor: theme.colors.white },
   shown: { padding: 3, borderWidth: 3, borderColor: theme.colors.ink },
 });

@@ -106,7 +106,9 @@ export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color = '#B
                     isChosen && (day === first || day === last) && styles.chosen,
                   ]}
                 >
-                  <TolvText style={[styles.number, state === 'free' && styles.free]}>
+                  <TolvText
+                    style={[styles.number, state === 'free' && styles.free, state === 'full' && styles.full]}
+                  >
                     {Number(day.slice(8))}
                   </TolvText>
                   {day === today && <View style={styles.today} />}
@@ -139,6 +141,7 @@ const styles = StyleSheet.create({
   chosen: { borderWidth: 2, borderColor: colors.black },
   number: { color: theme.colors.muted },
   free: { color: colors.black, fontFamily: fonts.MuliBold },
+  full: { textDecorationLine: 'line-through', color: theme.colors.bad },
   today: {
     position: 'absolute',
     bottom: 3,

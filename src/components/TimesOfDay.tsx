@@ -22,12 +22,14 @@ export const hasTimes = (times: DayTimes | null | undefined) => parts.some(({ id
 type Props = {
   times: DayTimes;
   feature?: FeatureName;
+  /** A time is when one may come from, and takes a line of its own. */
+  startsFrom?: boolean;
   /** While the promise that it returned is open, no other time can be chosen. */
   onChoose: (slot: TimeSlot) => unknown;
 };
 
 /** The times of one day, by its parts; those that are taken are there to be seen. */
-export function TimesOfDay({ times, feature = 'bookings', onChoose }: Props) {
+export function TimesOfDay({ times, feature = 'bookings', startsFrom, onChoose }: Props) {
   return (
     <View style={styles.parts}>
       {parts.map(({ id, label, icon }) => {
@@ -43,7 +45,7 @@ export function TimesOfDay({ times, feature = 'bookings', onChoose }: Props) {
             </View>
             <View style={styles.times}>
               {slots.map((slot, i) => (
-                <Time key={`${timeOf(slot)}${i}`} slot={slot} onChoose={onChoose} />
+                <Time key={`${timeOf(slot)}${i}`} slot={slot} startsFrom={startsFrom} onChoose={onChoose} />
               ))}
             </View>
           </View>
@@ -53,14 +55,17 @@ export function TimesOfDay({ times, feature = 'bookings', onChoose }: Props) {
   );
 }
 
-function Time({ slot, onChoose }: { slot: TimeSlot; onChoose: Props['onChoose'] }) {
+type TimeProps = Pick<Props, 'startsFrom' | 'onChoose'> & { slot: TimeSlot };
+
+function Time({ slot, startsFrom, onChoose }: TimeProps) {
   const { busy, press } = useLonePress(() => onChoose(slot));
   const taken = !slot.disponivel;
+  const words = startsFrom ? `A partir das ${timeOf(slot)}` : timeOf(slot);
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, startsFrom && styles.line]}>
       <Pressable
         role="button"
-        aria-label={taken ? `${timeOf(slot)}, indisponível` : timeOf(slot)}
+        aria-label={taken ? `${words}, indisponível` : words}
         aria-disabled={taken}
         aria-busy={busy}
         disabled={taken}
@@ -71,7 +76,7 @@ function Time({ slot, onChoose }: { slot: TimeSlot; onChoose: Props['onChoose'] 
         {busy ? (
           <ActivityIndicator aria-label="Aguarde" color={theme.colors.white} />
         ) : (
-          <TolvText style={[styles.hour, taken && styles.takenHour]}>{timeOf(slot)}</TolvText>
+          <TolvText style={[styles.hour, taken && styles.takenHour]}>{words}</TolvText>
         )}
       </Pressable>
     </View>
@@ -84,6 +89,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: theme.gap },
   times: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -theme.space.xs },
   place: { width: '33.33%', padding: theme.space.xs },
+  line: { width: '100%' },
   time: {
     minHeight: 52,
     alignItems: 'center',

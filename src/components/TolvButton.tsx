@@ -5,7 +5,7 @@ import { usePress } from '#/components/usePress';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
-type Props = {
+export type TolvButtonProps = {
   title: string;
   /** A promise locks the button and shows that it is busy until it settles. */
   onPress?: () => unknown;
@@ -20,7 +20,7 @@ type Props = {
 const WAIT = 'Aguarde...';
 
 /** The app's action button. */
-export function TolvButton({ title, onPress, look = 'primary', disabled, loading, style }: Props) {
+export function TolvButton({ title, onPress, look = 'primary', disabled, loading, style }: TolvButtonProps) {
   const { busy, press } = usePress(onPress);
   // While a dialog asks something, it is the app that waits.
   const isAsking = useDialogs((dialogs) => dialogs.length > 0);

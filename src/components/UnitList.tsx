@@ -4,12 +4,15 @@ import { Icon } from '#/components/Icon';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
 import { useLonePress } from '#/components/usePress';
+import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
 type Unit = {
   nome: string;
   /** HTML; its links open by themselves. */
   descricao?: string | null;
+  /** It can't be chosen; a touch tells why. */
+  barred?: unknown;
 };
 
 type Props<Of extends Unit> = {
@@ -24,7 +27,7 @@ export function UnitList<Of extends Unit>({ units, onChoose }: Props<Of>) {
     <View>
       {units.map((unit, i) => (
         <View key={`${i}${unit.nome}`} style={[styles.unit, i > 0 && styles.line]}>
-          <Name name={unit.nome} onPress={() => onChoose(unit)} />
+          <Name name={unit.nome} barred={!!unit.barred} onPress={() => onChoose(unit)} />
           <RichText>{unit.descricao}</RichText>
         </View>
       ))}
@@ -32,7 +35,9 @@ export function UnitList<Of extends Unit>({ units, onChoose }: Props<Of>) {
   );
 }
 
-function Name({ name, onPress }: { name: string; onPress: () => unknown }) {
+type NameProps = { name: string; barred: boolean; onPress: () => unknown };
+
+function Name({ name, barred, onPress }: NameProps) {
   const { busy, press } = useLonePress(onPress);
   return (
     <Pressable
@@ -46,7 +51,11 @@ function Name({ name, onPress }: { name: string; onPress: () => unknown }) {
       {busy ? (
         <ActivityIndicator aria-label="Aguarde" color={theme.colors.ink} />
       ) : (
-        <Icon name="chevron-right" />
+        <Icon
+          name={barred ? 'triangle-alert' : 'chevron-right'}
+          color={barred ? colors.kumeraBrown : undefined}
+          size={barred ? 28 : undefined}
+        />
       )}
     </Pressable>
   );

@@ -12,15 +12,28 @@ const isShown = ({ title, messageDescription }: DialogContent) =>
     .getState()
     .some(({ content }) => content.title === title && content.messageDescription === messageDescription);
 
+type Options = {
+  fallback?: Partial<DialogContent>;
+  /** Follows the text. */
+  more?: string;
+  /** The word of the button, whatever the text's own is. */
+  button?: string;
+};
+
 /**
  * Tells what went wrong: the text of the server's code when there is one, else `fallback` over the general text.
  * Settles once the dialog has closed; gives nothing where there was nothing to tell.
  */
 export async function tell(
   answer: Answer,
-  options?: { fallback?: Partial<DialogContent> },
+  { more = '', button, ...options }: Options = {},
 ): Promise<DialogResult | undefined> {
   if (answer.kind === 'noAnswer' && silent.includes(answer.reason)) return;
-  const content = await explain(answer, options);
+  const explained = await explain(answer, options);
+  const content = {
+    ...explained,
+    messageDescription: explained.messageDescription + more,
+    actionButtonText: button ?? explained.actionButtonText,
+  };
   if (!isShown(content)) return showDialog(content);
 }

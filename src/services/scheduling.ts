@@ -1,5 +1,5 @@
 import { config } from '#/config';
-import { type Answer, operation } from '#/services/call';
+import { type Answer, operation, type Request } from '#/services/call';
 
 /** Sent back as it came. */
 type Id = number | string;
@@ -100,7 +100,7 @@ type ActivityBooking = { tipoAgendamento: string; credencial: Id; horarioId: Id;
 /** Both checks of a chosen time, the second only after the first. */
 export async function validateScheduling({ atividadeId, ...time }: ActivityBooking): Promise<Answer> {
   const first = await scheduleActivitiesService.validateOption({ body: time });
-  if (first.kind !== 'accepted') return first;
+  if (first.kind !== 'accepted' || first.status !== 200) return first;
   return scheduleActivitiesService.validateScheduleLimited({ body: { ...time, atividadeId } });
 }
 
@@ -145,5 +145,34 @@ export const ScheduleExposureService = {
   getDayTimesAvailable: operation<DayTimes>('member', 'GET api/agendamento-biblio-expo/unidades-horarios'),
   doSchedule: operation('member', 'POST api/agendamento-biblio-expo/confirma-agendamento'),
   /** `ids` is a list joined by commas: all of them are cancelled, or none. */
+  deleteSchedule: operation('member', 'DELETE api/agendamento-biblio-expo/excluir'),
+};
+
+export type PoolUnit = { uo: Id; nome: string; cod_piscina: Id; nome_piscina: string; descricao?: string };
+
+export type PoolDetails = {
+  agendamento: { uoCodigo: Id; codPiscina: Id; data: string; horario: string; nomeUnidade: string };
+  agendados?: { idAgendamento: Id; nome: string; ehTitular: boolean; credencial: Id }[];
+};
+
+/** The pools say no with a success status and a code, and yes without one. */
+const judged = (line: `POST ${string}`) => {
+  const ask = operation('member', line);
+  return async (request?: Request): Promise<Answer> => {
+    const answer = await ask(request);
+    const cod = answer.kind === 'accepted' && answer.data?.cod;
+    return cod ? { kind: 'refused', status: answer.status, cod, data: answer.data } : answer;
+  };
+};
+
+/** Pools, for people of the family group. Their days and times are those of the exhibitions' service. */
+export const PoolService = {
+  getUnits: operation<PoolUnit[]>('member', 'GET api/agendamento-piscina/unidades'),
+  validateExistenceOfSchedule: judged('POST api/agendamento-piscina/validar-horario'),
+  /** `data` is "dd/MM/yyyy", `hora` "HH:mm". */
+  getPoolScheduleDetails: operation<PoolDetails>('member', 'GET api/agendamento-piscina/detalhes'),
+  /** Takes the people of a new booking, or other ones for one that is there. */
+  confirmAppointment: judged('POST api/agendamento-piscina/confirma_agendamento'),
+  /** `ids` is a list joined by commas. */
   deleteSchedule: operation('member', 'DELETE api/agendamento-biblio-expo/excluir'),
 };

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { keyValue } from '#/platform/keyValue';
 import { startUpLoads } from './actions';
-import { dispatch, refresh, restore, store } from './store';
+import { dispatch, refresh, restore, scheduleMenu, store } from './store';
 import { getBlobScreens } from './texts';
 
 /** The static store: what each file answers; a file that is not named fails. */
@@ -30,6 +30,8 @@ afterEach(() => {
 
 /** The files are asked for while the stored ones are still being read, as on a phone. */
 const start = async () => {
+  // The records are read once, by the browser's clock; after that whose menu it is is known at once.
+  await scheduleMenu();
   store.setState({ restored: false });
   store.setState(store.getInitialState());
   const restored = restore();

@@ -43,19 +43,11 @@ export const routesName = {
     'credentialList',
     'dermatologicalExamination',
     'scheduleExamAvailableUnits',
-    'scheduleExamAvailableDates',
-    'scheduleExamProtocol',
-    'scheduleExamConfirmSchedule',
     'scheduleAttendanceAvailableUnits',
-    'scheduleAttendanceAvailableDates',
-    'scheduleAttendanceConfirmSchedule',
     'scheduling',
     'mySchedules',
     'myScheduleDetails',
     'doScheduleActivities',
-    'doScheduleDates',
-    'doScheduleProtocol',
-    'doScheduleConfirmation',
     'setup',
     'notification',
     'termsAndPolicies',
@@ -71,15 +63,7 @@ export const routesName = {
     navigatorName: 'mealsNavigator',
     ...same('selectDependents', 'doScheduleUnits', 'queueFoods', 'availableTimes', 'foodsConfirmSchedule'),
   },
-  schedulesNavigator: {
-    navigatorName: 'schedulesNavigator',
-    ...same(
-      'clinicalExamUnits',
-      'scheduleClinicalExamAvailableDates',
-      'scheduleClinicalExamProtocol',
-      'scheduleClinicalExamConfirmSchedule',
-    ),
-  },
+  schedulesNavigator: { navigatorName: 'schedulesNavigator' },
   paymentNavigator: {
     navigatorName: 'paymentNavigator',
     ...same(
@@ -152,10 +136,7 @@ export const routesName = {
       'submissionDone',
     ),
   },
-  exposureNavigator: {
-    navigatorName: 'exposureNavigator',
-    ...same('units', 'scheduleDates', 'confirmation'),
-  },
+  exposureNavigator: { navigatorName: 'exposureNavigator' },
   odontologyNavigator: {
     navigatorName: 'odontologyNavigator',
     ...same(
@@ -193,18 +174,7 @@ export const routesName = {
     useEticket: 'UseEticketScreen',
     restrictResell: 'RestrictResellScreen',
   },
-  poolNavigator: {
-    navigatorName: 'poolNavigator',
-    navigatorNameEdit: 'poolEditNavigator',
-    ...same(
-      'dependents',
-      'units',
-      'scheduleDates',
-      'appointmentConfirmation',
-      'appointmentDetails',
-      'editDependents',
-    ),
-  },
+  poolNavigator: { navigatorName: 'poolNavigator', navigatorNameEdit: 'poolEditNavigator' },
   ordersNavigator: { navigatorName: 'ordersNavigator', ...same('myOrders') },
   holderView: same('holderViewDependents', 'holderViewDetail'),
   historic: same('historicRequest', 'historicRequestDetail', 'historicRequestFilter'),

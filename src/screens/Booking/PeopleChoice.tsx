@@ -2,6 +2,7 @@ import { showDialog } from '#/components/dialogs';
 import { PersonRow } from '#/components/PersonRow';
 import { Rows } from '#/components/Rows';
 import type { credentialListItem, Person } from '#/database/schemas';
+import { tellMore } from '#/screens/Booking/tellMore';
 import type { DialogContent } from '#/utils/dialogContent';
 
 type Props = {
@@ -9,12 +10,17 @@ type Props = {
   /** Their credential numbers, in the order in which they were chosen. */
   chosen: number[];
   onChange: (chosen: number[]) => void;
-  /** Why somebody can't come; told when they are touched. */
-  barred: (person: Person) => DialogContent | undefined;
+  /** Why somebody can't come, or the code of the text that says so; told when they are touched. */
+  barred: (person: Person) => DialogContent | string | undefined;
+  /** What stands below the name; otherwise the kind of credential. */
+  detail?: (person: Person) => string;
 };
 
+const tellWhy = (why: DialogContent | string) =>
+  typeof why === 'string' ? tellMore(why, 'Ok, entendi') : showDialog(why);
+
 /** Who of the family comes to what is booked. */
-export function PeopleChoice({ people, chosen, onChange, barred }: Props) {
+export function PeopleChoice({ people, chosen, onChange, barred, detail }: Props) {
   return (
     <Rows>
       {people.map((member) => {
@@ -27,10 +33,10 @@ export function PeopleChoice({ people, chosen, onChange, barred }: Props) {
             key={credencial}
             photo={member}
             name={nomeDoCredenciado}
-            detail={descricaoDaCredencial || 'Dependente'}
+            detail={detail?.(member.user) ?? (descricaoDaCredencial || 'Dependente')}
             checked={comes}
             barred={!!why}
-            onPress={() => (why ? showDialog(why) : onChange(comes ? others : [...others, credencial]))}
+            onPress={() => (why ? tellWhy(why) : onChange(comes ? others : [...others, credencial]))}
           />
         );
       })}

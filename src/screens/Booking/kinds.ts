@@ -1,3 +1,9 @@
+import type { Flow } from '#/screens/Booking/flow';
+import { classes } from '#/screens/Booking/flows/classes';
+import { desk } from '#/screens/Booking/flows/desk';
+import { clinicalExam, dermatologicalExam } from '#/screens/Booking/flows/exams';
+import { pool } from '#/screens/Booking/flows/pool';
+import { visits } from '#/screens/Booking/flows/visits';
 import type { Answer } from '#/services/call';
 import { scheduleFoodsService, verificaFuncionarioSede } from '#/services/diningHall';
 import {
@@ -33,6 +39,8 @@ export type Kind = {
   notes?: { price: string; details: string };
   /** Places that begin at the same time share a card. */
   grouped?: boolean;
+  /** How it is booked; meals have a flow of their own. */
+  flow?: Flow;
 };
 
 const labels = strings.schedulingList;
@@ -55,7 +63,13 @@ const cancelVisit: Cancel = async ({ ids }) =>
     ? ScheduleExposureService.deleteSchedule({ query: { ids: ids.join(',') } })
     : { kind: 'refused', status: 0, data: null };
 
-const visit = { route: names.exposureNavigator.navigatorName, cancel: cancelVisit, grouped: true };
+const visit = (code: string) => ({
+  code,
+  route: names.exposureNavigator.navigatorName,
+  cancel: cancelVisit,
+  grouped: true,
+  flow: visits(code),
+});
 
 /** Every kind of booking that the app knows. Menu, flows, list and details read it. */
 export const kinds: Kind[] = [
@@ -66,6 +80,7 @@ export const kinds: Kind[] = [
     welcome: 'COD_FISICO_ESPORTIVO_BOASVINDAS_AUTENTICADO',
     route: names.doScheduleActivities,
     cancel: cancelClass,
+    flow: classes,
   },
   {
     code: 'TABERNIL',
@@ -84,12 +99,14 @@ export const kinds: Kind[] = [
     welcome: 'COD_ATENDIMENTO_BOASVINDAS_AUTENTICADO',
     route: names.scheduleAttendanceAvailableUnits,
     cancel: ({ id }) => scheduleAttendanceService.deleteSchedule({ path: { id } }),
+    flow: desk,
   },
   {
     code: 'EXAME_DERMATOLOGICO',
     label: labels.dermatologicalExam,
     route: names.dermatologicalExamination,
     cancel: ({ id }) => scheduleExamsService.deleteExamSchedule({ path: { id } }),
+    flow: dermatologicalExam,
     notes: { price: 'COD_EXAME_PRECO', details: 'COD_EXAME_DETALHES' },
   },
   {
@@ -99,25 +116,24 @@ export const kinds: Kind[] = [
     welcome: 'COD_EXAME_CLINICO_BOASVINDAS',
     route: names.schedulesNavigator.navigatorName,
     cancel: ({ id }) => scheduleClinicalExamsService.deleteExamSchedule({ path: { id } }),
+    flow: clinicalExam,
     notes: { price: 'COD_EXAME_CLINICO_PRECO', details: 'COD_EXAME_CLINICO_DETALHES' },
   },
-  { code: 'BIBLIOTECA', label: labels.library, welcome: 'COD_BIBLIOTECA_BOASVINDAS', ...visit },
-  { code: 'EXPOSICAO', label: labels.exposure, welcome: 'COD_EXPOSICAO_BOASVINDAS', ...visit },
-  { code: 'MIRANTE', label: labels.lookout, welcome: 'COD_MIRANTE_BOASVINDAS', ...visit },
+  { ...visit('BIBLIOTECA'), label: labels.library, welcome: 'COD_BIBLIOTECA_BOASVINDAS' },
+  { ...visit('EXPOSICAO'), label: labels.exposure, welcome: 'COD_EXPOSICAO_BOASVINDAS' },
+  { ...visit('MIRANTE'), label: labels.lookout, welcome: 'COD_MIRANTE_BOASVINDAS' },
   {
-    code: 'ATIVIDADES_ESPECIAIS',
+    ...visit('ATIVIDADES_ESPECIAIS'),
     label: labels.specialActivities,
     welcome: 'COD_ATIVIDADE_ART_BOASVINDAS',
-    ...visit,
   },
-  { code: 'OFICINAS', label: labels.workshop, welcome: 'COD_OFICINAS_BOASVINDAS', ...visit },
-  { code: 'RECREACAO', label: labels.recreation, welcome: 'COD_RECREACAO_BOASVINDAS', ...visit },
-  { code: 'VALDREMA', label: labels.valdremaVisit, welcome: 'COD_VALDREMA_BOASVINDAS', ...visit },
+  { ...visit('OFICINAS'), label: labels.workshop, welcome: 'COD_OFICINAS_BOASVINDAS' },
+  { ...visit('RECREACAO'), label: labels.recreation, welcome: 'COD_RECREACAO_BOASVINDAS' },
+  { ...visit('VALDREMA'), label: labels.valdremaVisit, welcome: 'COD_VALDREMA_BOASVINDAS' },
   {
-    code: 'CENTRO_DE_FERIAS',
+    ...visit('CENTRO_DE_FERIAS'),
     label: labels.vacationCenter,
     welcome: 'COD_CENTROFERIAS_BOASVINDAS',
-    ...visit,
   },
   {
     code: 'PISCINA',
@@ -125,6 +141,7 @@ export const kinds: Kind[] = [
     welcome: 'COD_PISCINA_BOASVINDAS',
     route: names.poolNavigator.navigatorName,
     grouped: true,
+    flow: pool,
   },
 ];
 

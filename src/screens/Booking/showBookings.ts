@@ -1,11 +1,12 @@
 import { toast } from '#/platform/toast';
 import { global } from '#/utils/global';
 import { showOnly } from '#/utils/navigation';
-import { routesName } from '#/utils/routesName';
+import { routesName, type TopRoute } from '#/utils/routesName';
 
-/** After something was booked or changed: says so, and shows it in the list. Back never leads to what is done. */
-export function showBookings(done: string) {
+/** After something was booked or changed: says so, and shows it where it stands. Back never leads to what is done. */
+export function showBookings(done: string, where: TopRoute = routesName.ordersNavigator.navigatorName) {
   toast(done);
-  global.hasNavigateToMySchedules = true;
-  showOnly(routesName.ordersNavigator.navigatorName);
+  // The list asks for a review once it shows.
+  global.hasNavigateToMySchedules = where === routesName.ordersNavigator.navigatorName;
+  showOnly(where);
 }

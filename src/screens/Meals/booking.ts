@@ -2,21 +2,16 @@ import { tell } from '#/components/tell';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { mealClock, party, useMeal } from '#/screens/Meals/meal';
 import { placeIsHeld } from '#/screens/Meals/queue';
-import { myBookings } from '#/screens/Orders/bookings';
+import { isBooked } from '#/screens/Orders/isBooked';
 import type { Answer } from '#/services/call';
 import { scheduleFoodsService, turnIsOver } from '#/services/diningHall';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
 
 /** Whether the meal that was sent last is among the bookings, or the answer that leaves it open. */
-async function isBooked(): Promise<boolean | Answer> {
+async function isMade() {
   const { sent } = useMeal.getState();
-  if (!sent) return false;
-  const bookings = await myBookings();
-  if (bookings.kind !== 'accepted') return bookings;
-  return bookings.data.some(
-    ({ tipo, uo, dataInicio }) => tipo === 'TABERNIL' && uo === sent.uo && dataInicio.startsWith(sent.at),
-  );
+  return !!sent && isBooked({ tipo: 'TABERNIL', ...sent });
 }
 
 function finish() {
@@ -30,7 +25,7 @@ function finish() {
  * although its answer got lost, or came to a request that the phone had repeated.
  */
 export async function refuse(answer: Answer, fallback?: Partial<DialogContent>) {
-  if ((await isBooked()) === true) finish();
+  if ((await isMade()) === true) finish();
   // Whoever has finished or left meanwhile need not know.
   if (!placeIsHeld()) return;
   const cod = answer.kind === 'refused' ? answer.cod : undefined;
@@ -43,7 +38,7 @@ export async function book() {
   const { unit, time } = useMeal.getState();
   if (!unit || !time) return;
   const fallback = { actionButtonText: strings.messagesDialog.actionButtonContinue };
-  const before = await isBooked();
+  const before = await isMade();
   if (before === true) return finish();
   // Nobody can say whether it was made already, so it is not sent again.
   if (before !== false) return tell(before, { fallback });

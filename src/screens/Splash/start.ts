@@ -10,5 +10,8 @@ export async function whereToStart() {
   if (lastVersion !== appVersion) await keyValue.set(keyStorage.versionNumber, appVersion);
   if (!lastVersion) return routesName.welcome;
   const session = await RealmHelper.getSession();
-  return session?.token ? routesName.drawerNavigation : routesName.welcome;
+  if (!session?.token) return routesName.welcome;
+  // The home page greets by name: the records are read while the opening picture stands.
+  RealmHelper.getCredentialList();
+  return routesName.drawerNavigation;
 }

@@ -1,0 +1,15 @@
+import { nestedStack } from '#/navigation/nestedStack';
+import BookingDates from '#/screens/Booking/BookingDates';
+import BookingStart from '#/screens/Booking/BookingStart';
+import BookingTerm from '#/screens/Booking/BookingTerm';
+import ConfirmBooking from '#/screens/Booking/ConfirmBooking';
+import PoolUnits from '#/screens/Booking/PoolUnits';
+
+/** Everything but a meal: where, when, on which terms, and the question. */
+export default nestedStack([
+  ['bookingStart', BookingStart],
+  ['poolUnits', PoolUnits],
+  ['bookingDates', BookingDates],
+  ['bookingTerm', BookingTerm],
+  ['confirmBooking', ConfirmBooking],
+]);

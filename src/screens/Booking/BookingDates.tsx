@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { DayPicker, dayInWords } from '#/components/DayPicker';
+import { Icon } from '#/components/Icon';
+import { Loading } from '#/components/Loading';
+import { Screen } from '#/components/Screen';
+import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
+import { TolvText } from '#/components/tolvText';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import { flowOf, useBooking } from '#/screens/Booking/booking';
+import { bookingStack } from '#/screens/Booking/bookingStack';
+import type { Days, Offer } from '#/screens/Booking/flow';
+import { isYes } from '#/screens/Booking/flow';
+import { NothingThere } from '#/screens/Booking/NothingThere';
+import { useNextDay } from '#/screens/Booking/nextDay';
+import { refuseBooking } from '#/screens/Booking/refuseBooking';
+import { unitName } from '#/screens/Orders/unitName';
+import type { Answer } from '#/services/call';
+import { question, useAnswer } from '#/services/query';
+import type { DayTimes, TimeSlot } from '#/services/scheduling';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { theme } from '#/utils/theme';
+
+type Asked = { kind: string; offer: Offer; day?: string };
+
+const daysOf = question('bookingDays', ({ body, signal }): Promise<Answer<Days>> => {
+  const { kind, offer } = body as Asked;
+  return flowOf(kind).days(offer, signal);
+});
+const timesOf = question('bookingTimes', ({ body, signal }): Promise<Answer<DayTimes>> => {
+  const { kind, offer, day } = body as Asked;
+  return flowOf(kind).times(offer, day!, signal);
+});
+
+/** When: a day, and one of its times. */
+export default function BookingDates() {
+  const { kind, offer } = useBooking()!;
+  const { noDays } = flowOf(kind);
+  const days = useAnswer(daysOf, { body: { kind, offer } }, { gcTime: 0 });
+  useReadOnFocus(days);
+  return (
+    <Screen title={unitName(offer.name ?? offer.unit)}>
+      {!!offer.name && (
+        <View style={styles.place}>
+          <Icon name="map-pin" />
+          <TolvText style={styles.unit}>{unitName(offer.unit)}</TolvText>
+        </View>
+      )}
+      <Answered query={days}>
+        {(found) =>
+          found.days.some(({ state }) => state === 'free') ? (
+            <Times {...found} />
+          ) : (
+            <NothingThere words={found.why ? { ...noDays, cod: found.why } : noDays} />
+          )
+        }
+      </Answered>
+    </Screen>
+  );
+}
+
+function Times({ days }: Days) {
+  const navigation = bookingStack.useNavigation();
+  const booking = useBooking()!;
+  const { kind, offer, people } = booking;
+  const flow = flowOf(kind);
+  const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
+  const [chosen, setChosen] = useState('');
+  const next = useNextDay(free);
+  const first = flow.nextDayOnly ? next : free[0]!;
+  // A day that has gone from the list meanwhile is chosen no more.
+  const day = free.includes(chosen) ? chosen : first;
+  const times = useAnswer(timesOf, { body: { kind, offer, day } }, { gcTime: 0 });
+  useReadOnFocus(times);
+
+  const choose = async (slot: TimeSlot) => {
+    const answer = await flow.check?.({ ...booking, day, slot });
+    if (answer && !isYes(answer)) return refuseBooking(answer, 'validar seu agendamento');
+    useBooking.setState({ day, slot, places: 1, sent: undefined });
+    navigation.navigate(flow.term ? 'bookingTerm' : 'confirmBooking');
+  };
+  return (
+    <>
+      {flow.nextDayOnly ? (
+        <PoolHead day={day} people={people.length} />
+      ) : (
+        <DayPicker day={day} days={days} onChange={setChosen} yellow={flow.yellow} />
+      )}
+      {times.isFetching ? (
+        <Loading />
+      ) : (
+        <Answered query={times}>
+          {(all) =>
+            hasTimes(all) ? (
+              <TimesOfDay times={all} onChoose={choose} startsFrom={flow.startsFrom} />
+            ) : (
+              <NothingThere words={flow.noTimes} />
+            )
+          }
+        </Answered>
+      )}
+    </>
+  );
+}
+
+function PoolHead({ day, people }: { day: string; people: number }) {
+  const { text } = useScreenText('COD_PISCINA_ESCOLHA_HORARIO_CABECALHO', 'schedulesMessages');
+  return (
+    <View>
+      <TolvText heading style={theme.text.heading}>
+        {dayInWords(day)}
+      </TolvText>
+      <TolvText>{fill(text('texto1'), { $QTDE_AGENDADOS: people })}</TolvText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  unit: { flexShrink: 1 },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '#/components/form/CheckBox';
+import { Icon } from '#/components/Icon';
+import { Loading } from '#/components/Loading';
+import { Notice } from '#/components/Notice';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { flowOf, useBooking } from '#/screens/Booking/booking';
+import { bookingStack } from '#/screens/Booking/bookingStack';
+import { whenOf } from '#/screens/Booking/whenOf';
+import { unitName } from '#/screens/Orders/unitName';
+import type { Answer } from '#/services/call';
+import { question, useAnswer } from '#/services/query';
+import type { Text } from '#/store/displayForm';
+import { getBlobMessage } from '#/store/texts';
+import { theme } from '#/utils/theme';
+
+const FAILED = 'Não foi possível carregar os dados do protocolo, por favor, tente novamente mais tarde';
+
+type Term = { text: Text; accept: Text };
+
+/** Both texts, or none: nobody agrees to half of them. */
+const termOf = question('bookingTerm', async ({ query }): Promise<Answer<Term>> => {
+  const [text, accept] = await Promise.all([
+    getBlobMessage(String(query?.text)),
+    getBlobMessage(String(query?.accept)),
+  ]);
+  return [text, accept].some(({ cod }) => cod === 'ERR')
+    ? { kind: 'refused', status: 404, data: null }
+    : { kind: 'accepted', status: 200, data: { text, accept } };
+});
+
+/** What has to be agreed to before a class or an exam. */
+export default function BookingTerm() {
+  const navigation = bookingStack.useNavigation();
+  const booking = useBooking()!;
+  const { kind, offer } = booking;
+  const { term, yellow } = flowOf(kind);
+  const read = useAnswer(termOf, { query: term }, { gcTime: 0 });
+  const [agreed, setAgreed] = useState(false);
+  const [missing, setMissing] = useState(false);
+
+  const change = (tick: boolean) => {
+    setAgreed(tick);
+    setMissing(false);
+  };
+  const goOn = () => (agreed ? navigation.navigate('confirmBooking') : setMissing(true));
+  if (!read.data) {
+    return (
+      <Screen>
+        {read.isFetching ? (
+          <Loading />
+        ) : (
+          <Notice
+            icon="wifi-off"
+            text={FAILED}
+            action={{ title: 'Tentar novamente', onPress: () => read.refetch() }}
+          />
+        )}
+      </Screen>
+    );
+  }
+  const { text, accept } = read.data;
+  return (
+    <Screen
+      title={text.title}
+      foot={
+        <TolvButton
+          title={String(text.botao2 ?? text.actionButtonText)}
+          look={yellow ? 'yellow' : 'primary'}
+          onPress={goOn}
+        />
+      }
+    >
+      {!!offer.name && (
+        <TolvText heading style={theme.text.title}>
+          {offer.name}
+        </TolvText>
+      )}
+      <View style={styles.line}>
+        <Icon name="map-pin" />
+        <TolvText style={styles.words}>{unitName(offer.unit)}</TolvText>
+      </View>
+      <View style={styles.line}>
+        <Icon name="calendar-days" />
+        <TolvText style={styles.words}>{whenOf(booking)}</TolvText>
+      </View>
+      <RichText>{text.conteudo}</RichText>
+      <CheckBox
+        label={String(accept.conteudo || accept.messageDescription)}
+        checked={agreed}
+        onChange={change}
+        error={missing ? 'É necessário concordar com os termos para prosseguir' : undefined}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  words: { flexShrink: 1 },
+});

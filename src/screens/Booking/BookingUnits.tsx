@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { showDialog } from '#/components/dialogs';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
+import { Screen } from '#/components/Screen';
+import { Section } from '#/components/Section';
+import { UnitList } from '#/components/UnitList';
+import { useRealm } from '#/contexts/RealmContext';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import type { Person } from '#/database/schemas';
+import { flowOf, useBooking } from '#/screens/Booking/booking';
+import { bookingStack } from '#/screens/Booking/bookingStack';
+import type { Group, Offer } from '#/screens/Booking/flow';
+import { NothingThere } from '#/screens/Booking/NothingThere';
+import { tellMore } from '#/screens/Booking/tellMore';
+import { unitName } from '#/screens/Orders/unitName';
+import type { Answer } from '#/services/call';
+import { question, useAnswer } from '#/services/query';
+import { getUnitInstruction } from '#/store/texts';
+
+const offersOf = question('offers', ({ body, signal }): Promise<Answer<Group[]>> => {
+  const { kind, who } = body as { kind: string; who: Person };
+  return flowOf(kind).offers.read(who, signal);
+});
+
+type Props = {
+  kind: string;
+  /** The menu's words for the kind. */
+  title?: string;
+  people: Person[];
+};
+
+/** Where to book, and what. */
+export function BookingUnits({ kind, title, people }: Props) {
+  const navigation = bookingStack.useNavigation();
+  const { mainUserLogged } = useRealm();
+  const { offers, noTimes } = flowOf(kind);
+  const who = { credencial: people[0]?.credencial };
+  const groups = useAnswer(offersOf, { body: { kind, who } }, { gcTime: 0 });
+  useReadOnFocus(groups);
+
+  const choose = async (offer: Offer) => {
+    if (offer.barred) return tellMore(offer.barred, 'OK');
+    const note = offers.instructions && (await getUnitInstruction(offers.instructions, offer.uo));
+    if (note) {
+      const { titulo = 'Erro', conteudo = 'Ocorreu um erro ao solicitar sua requisição' } = note;
+      const content = { title: titulo, messageDescription: conteudo, actionButtonText: 'OK, Entendi' };
+      if ((await showDialog(content)) !== 'action') return;
+    }
+    const slot = { disponivel: false };
+    useBooking.setState({ kind, offer, day: '', slot, places: 1, people, booker: mainUserLogged! }, true);
+    navigation.navigate('bookingDates');
+  };
+  return (
+    <Screen title={offers.title ?? title}>
+      <Answered query={groups}>
+        {(all) =>
+          all.length ? (
+            <Groups groups={all} folded={offers.folded} onChoose={choose} />
+          ) : (
+            <NothingThere words={offers.none} more={offers.none.more ?? noTimes.cod} />
+          )
+        }
+      </Answered>
+    </Screen>
+  );
+}
+
+type GroupsProps = { groups: Group[]; folded?: boolean; onChoose: (offer: Offer) => unknown };
+
+function Groups({ groups, folded, onChoose }: GroupsProps) {
+  const [open, setOpen] = useState<string>();
+  const list = ({ offers }: Group) => (
+    <UnitList
+      units={offers.map((offer) => ({ ...offer, nome: unitName(offer.name ?? offer.unit) }))}
+      onChoose={onChoose}
+    />
+  );
+  if (folded) {
+    return (
+      <Rows>
+        {groups.map((group) => (
+          <View key={group.name}>
+            <Row
+              text={group.name ?? ''}
+              expanded={open === group.name}
+              onPress={() => setOpen(open === group.name ? undefined : group.name)}
+            />
+            {open === group.name && list(group)}
+          </View>
+        ))}
+      </Rows>
+    );
+  }
+  return groups.map((group, i) =>
+    group.name ? (
+      <Section key={`${i}${group.name}`} title={unitName(group.name)}>
+        {list(group)}
+      </Section>
+    ) : (
+      <View key={i}>{list(group)}</View>
+    ),
+  );
+}

@@ -1,0 +1,103 @@
+import { StackActions } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { BookingQuestion } from '#/components/BookingQuestion';
+import { Stepper } from '#/components/form/Stepper';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import { timeOf } from '#/components/TimesOfDay';
+import { TolvText } from '#/components/tolvText';
+import { flowOf, makeBooking, useBooking } from '#/screens/Booking/booking';
+import { bookingStack } from '#/screens/Booking/bookingStack';
+import { kindOf } from '#/screens/Booking/kinds';
+import { refuseBooking } from '#/screens/Booking/refuseBooking';
+import { showBookings } from '#/screens/Booking/showBookings';
+import { WhoComes } from '#/screens/Booking/WhoComes';
+import { unitName } from '#/screens/Orders/unitName';
+import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const { exposureConfirmation: words, scheduleConfirmation } = strings;
+
+/** The last look at a booking before it is made. */
+export default function ConfirmBooking() {
+  const navigation = bookingStack.useNavigation();
+  const booking = useBooking()!;
+  const { kind, offer, day, slot, people, booker, changed } = booking;
+  const flow = flowOf(kind);
+  const change = useScreenText(
+    'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_CONFIRMACAO',
+    'schedulesMessages',
+  );
+  const changeMade = useScreenText(
+    'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_SUCESSO',
+    'schedulesMessages',
+  );
+
+  const send = async () => {
+    const refusal = await makeBooking();
+    if (!refusal) {
+      const forSomebodyElse = people[0]?.credencial !== booker.credencial;
+      const done = changed ? changeMade.text('texto1') : scheduleConfirmation.success;
+      return showBookings(done, forSomebodyElse ? flow.showsToOthers : undefined);
+    }
+    const read = await refuseBooking(refusal, 'validar seu agendamento');
+    if (read === 'action' && flow.refusedLeadsBack) navigation.goBack();
+  };
+  const leave = {
+    offers: () => navigation.dispatch(StackActions.popToTop()),
+    menu: () => showOnly(routesName.scheduling),
+    back: () => navigation.goBack(),
+  }[flow.no ?? 'back'];
+  const time = timeOf(slot);
+  return (
+    <BookingQuestion
+      heading={flow.heading?.(offer) ?? kindOf(kind)!.label}
+      place={unitName(offer.unit)}
+      day={day}
+      time={flow.startsFrom ? `A partir das ${time.replace(':', 'h')}` : time}
+      question={changed ? change.text('texto1') : (flow.question ?? words.textConfirm)}
+      yellow={flow.yellow}
+      onYes={send}
+      onNo={leave}
+    >
+      {flow.several && <Places />}
+      {flow.price && <Price cod={flow.price} />}
+      {(flow.price || flow.startsFrom) && people.length > 0 && <WhoComes people={people} />}
+    </BookingQuestion>
+  );
+}
+
+/** How many places, all in the name of whoever books. */
+function Places() {
+  const { places, slot } = useBooking()!;
+  const most = Math.max(1, slot.limite_agendamentos ?? 1);
+  return (
+    <View style={styles.places}>
+      <TolvText style={theme.text.strong}>{words.scheduleQuantity}</TolvText>
+      <TolvText>{words.limitQuantity.replace('XX', String(most))}</TolvText>
+      <Stepper
+        label={words.scheduleQuantity}
+        value={places}
+        least={1}
+        most={most}
+        onChange={(next) => useBooking.setState({ places: next })}
+      />
+    </View>
+  );
+}
+
+function Price({ cod }: { cod: string }) {
+  const { text } = useScreenText(cod, 'schedulesMessages');
+  return (
+    <Plate feature="bookings" icon="credit-card">
+      <RichText>
+        {text('texto1') || 'Não foi possível carregar mais informações sobre preços de exames'}
+      </RichText>
+    </Plate>
+  );
+}
+
+const styles = StyleSheet.create({ places: { alignItems: 'center' } });

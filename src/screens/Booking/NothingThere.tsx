@@ -1,0 +1,23 @@
+import { Notice } from '#/components/Notice';
+import type { Words } from '#/screens/Booking/flow';
+import { tellMore } from '#/screens/Booking/tellMore';
+import { useScreenText } from '#/store/texts';
+
+type Props = {
+  words: Words;
+  /** The code of what explains it. */
+  more?: string;
+};
+
+/** Says that there is nothing to choose from, in words of its own or in those of a code. */
+export function NothingThere({ words, more }: Props) {
+  const held = useScreenText(words.cod ?? '', 'schedulesMessages');
+  return (
+    <Notice
+      feature="bookings"
+      title={words.title ?? held.title}
+      text={words.text ?? held.text('texto1')}
+      action={more ? { title: 'Saiba mais', onPress: () => tellMore(more) } : undefined}
+    />
+  );
+}

@@ -1,0 +1,19 @@
+import { stackOf } from '#/contexts/useParams';
+
+/** The screens in which everything but a meal is booked. What is chosen in them stands in one record, `useBooking`. */
+export const bookingStack = stackOf<{
+  bookingStart: {
+    /** The kind's code, and its words in the menu. */
+    actionChoosenId?: string;
+    actionChoosen?: string;
+    /** Whose exam it is, if not one's own. */
+    credencial?: number;
+  };
+  /** The credential numbers of who comes. */
+  poolUnits: { people: number[] };
+  bookingDates: undefined;
+  bookingTerm: undefined;
+  confirmBooking: undefined;
+  appointmentDetails: { id?: number | string };
+  editDependents: { id?: number | string };
+}>();

@@ -1,0 +1,118 @@
+import type { DayState } from '#/components/MonthCalendar';
+import type { Person } from '#/database/schemas';
+import type { Answer } from '#/services/call';
+import type { DayTimes, TimeSlot } from '#/services/scheduling';
+import type { TopRoute } from '#/utils/routesName';
+
+export type Id = number | string;
+
+/** What can be booked: a unit's desk or exams, a class, a library, a pool. */
+export type Offer = {
+  uo: Id;
+  unit: string;
+  /** Absent where the unit is all there is to choose. */
+  name?: string;
+  /** By which the kind's own server knows it. */
+  cod?: Id;
+  /** HTML, or plain text. */
+  descricao?: string | null;
+  /** The code of the text that tells why it can't be booked. */
+  barred?: string;
+};
+
+/** The offers of a unit or a region, under its name. */
+export type Group = { name?: string; offers: Offer[] };
+
+export type Days = {
+  days: { day: string; state: DayState }[];
+  /** The code of the text that tells why there is none, where the server says so. */
+  why?: string;
+};
+
+/** What is being booked. It is made anew with each offer that is chosen. */
+export type Booking = {
+  /** The code of its kind. */
+  kind: string;
+  offer: Offer;
+  /** "yyyy-MM-dd" */
+  day: string;
+  slot: TimeSlot;
+  /** How many places. */
+  places: number;
+  /** Who comes; the person who books where nobody was chosen. */
+  people: Person[];
+  booker: Person;
+  /** It is there already; only its people change. */
+  changed?: boolean;
+};
+
+/** Text of its own, or that of a code. */
+export type Words = { title?: string; text?: string; cod?: string };
+
+/** How a kind is booked: where, when, on which terms. A step that it lacks is skipped. */
+export type Flow = {
+  offers: {
+    /** Absent: the words of the menu. */
+    title?: string;
+    read: (who: Person, signal?: AbortSignal) => Promise<Answer<Group[]>>;
+    /** Each group opens at a touch. */
+    folded?: boolean;
+    /** `more` is the code of what explains it. */
+    none: Words & { more?: string };
+    /** What some units want to say before one goes on. */
+    instructions?: 'attendanceCentral' | 'clinicalExam';
+  };
+  days: (offer: Offer, signal?: AbortSignal) => Promise<Answer<Days>>;
+  times: (offer: Offer, day: string, signal?: AbortSignal) => Promise<Answer<DayTimes>>;
+  noDays: Words;
+  noTimes: Words;
+  /** There is no calendar: the next day that is left is booked. */
+  nextDayOnly?: boolean;
+  /** A time is when one may come from, and not when all begin. */
+  startsFrom?: boolean;
+  /** Whether the chosen time may be booked; asked before one goes on. */
+  check?: (booking: Booking) => Promise<Answer>;
+  /** The codes of what has to be agreed to, and of the sentence beside the box. */
+  term?: { text: string; accept: string };
+  /** Absent: the name of the kind. */
+  heading?: (offer: Offer) => string;
+  question?: string;
+  /** What the person who is examined must know, by its code. */
+  price?: string;
+  /** Several places can be had at once. */
+  several?: boolean;
+  send: (booking: Booking) => Promise<Answer>;
+  /** Where "Não" leads: to the offers, to the menu, or one screen back. */
+  no?: 'offers' | 'menu';
+  /** After a refusal has been read, the screen before shows. */
+  refusedLeadsBack?: boolean;
+  /** Where it shows when it was booked for somebody else. */
+  showsToOthers?: TopRoute;
+  /** Classes and exams say yes in yellow. */
+  yellow?: boolean;
+};
+
+/** Only this is a yes: other answers of success refuse, and say why. */
+export const isYes = (answer: Answer | undefined) => answer?.kind === 'accepted' && answer.status === 200;
+
+/** What an answer comes to for its reader. One of another form says nothing. */
+export async function readAs<From, To>(
+  asked: Promise<Answer<From>>,
+  read: (data: From) => To,
+): Promise<Answer<To>> {
+  const answer = await asked;
+  if (answer.kind !== 'accepted') return answer;
+  try {
+    if (answer.status === 200) return { ...answer, data: read(answer.data) };
+  } catch {}
+  return { kind: 'refused', status: answer.status, data: answer.data };
+}
+
+/** Plain days, all of them free. */
+export const freeDays = (days: string[]): Days => ({
+  days: days.map((day) => ({ day, state: 'free' as const })),
+});
+
+/** In the order of the letters' codes, as the servers' own lists are. */
+export const byName = <Of extends { unit: string }>(offers: Of[]) =>
+  [...offers].sort((one, other) => (one.unit < other.unit ? -1 : Number(one.unit > other.unit)));

@@ -1,0 +1,72 @@
+import { type Flow, freeDays, isYes, readAs } from '#/screens/Booking/flow';
+import { type ActivityUnit, scheduleActivitiesService, validateScheduling } from '#/services/scheduling';
+
+const kind = 'FISICO_ESPORTIVO';
+const FULL_WEEK = 'COD_FISICO_ESPORTIVO_SEM_HORARIOS_DISPONIVEIS';
+const SUSPENDED = 'COD_CURSO_SUSPENSO';
+
+/** What must be settled before booking. The server's own reason comes first. */
+function barredBy({ disponivel, parqValido, codPendencia }: ActivityUnit['atividades'][number]) {
+  if (codPendencia) return codPendencia;
+  if (!parqValido) return 'COD_PARQ_VENCIDO';
+  return disponivel ? undefined : SUSPENDED;
+}
+
+/** Classes of physical activity. */
+export const classes: Flow = {
+  offers: {
+    read: ({ credencial }, signal) =>
+      readAs(
+        scheduleActivitiesService.activitiesPerUnit({ path: { credencial }, signal }),
+        ({ unidades = [] }) =>
+          unidades.map(({ uo, nome: unit, atividades }) => ({
+            name: unit,
+            offers: (atividades ?? []).map((activity) => ({
+              uo,
+              unit,
+              cod: activity.id,
+              name: activity.nome,
+              descricao: activity.descricao,
+              barred: barredBy(activity),
+            })),
+          })),
+      ),
+    none: { text: 'Nenhuma atividade encontrada' },
+  },
+  days: async ({ uo, cod }, signal) => {
+    const query = { unidadeId: uo, atividadeId: cod };
+    const answer = await scheduleActivitiesService.availableDaysToSchedule({ query, signal });
+    return answer.kind === 'refused' && answer.cod === FULL_WEEK
+      ? { kind: 'accepted', status: 200, data: { days: [], why: FULL_WEEK } }
+      : readAs(Promise.resolve(answer), freeDays);
+  },
+  times: ({ cod }, day, signal) =>
+    readAs(
+      scheduleActivitiesService.availableSchedule({ query: { atividadeId: cod, data: day }, signal }),
+      (times) => (Array.isArray(times) ? {} : times),
+    ),
+  noDays: { title: 'Atenção!', cod: SUSPENDED },
+  noTimes: { title: 'Atenção!', cod: SUSPENDED },
+  check: ({ booker, slot, offer }) =>
+    validateScheduling({
+      tipoAgendamento: kind,
+      credencial: booker.credencial!,
+      horarioId: slot.id!,
+      atividadeId: offer.cod!,
+    }),
+  term: { text: 'ESPORTIVO_PROTOCOLO', accept: 'ESPORTIVO_PROTOCOLO_ACEITE' },
+  heading: ({ name = '' }) => name,
+  question: 'Tem certeza que deseja agendar esta aula?',
+  send: async ({ booker, slot, offer }) => {
+    const body = {
+      credencial: booker.credencial,
+      tipoAgendamento: kind,
+      atividadeId: offer.cod,
+      horarioId: slot.id,
+    };
+    const checked = await scheduleActivitiesService.validateScheduleLimited({ body });
+    return isYes(checked) ? scheduleActivitiesService.finishSchedule({ body }) : checked;
+  },
+  no: 'offers',
+  yellow: true,
+};

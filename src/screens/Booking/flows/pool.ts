@@ -1,0 +1,66 @@
+import type { Person } from '#/database/schemas';
+import type { Booking, Flow } from '#/screens/Booking/flow';
+import { readAs } from '#/screens/Booking/flow';
+import { visitTimes } from '#/screens/Booking/flows/visits';
+import type { Answer } from '#/services/call';
+import { PoolService } from '#/services/scheduling';
+
+const text = (value: unknown) => String(value ?? '');
+const named = ({ nomeDoCredenciado, credencial, cpf }: Person) => ({
+  nome: nomeDoCredenciado,
+  credencial: text(credencial),
+  cpf: text(cpf),
+});
+
+/** Who goes where and when. Every number goes as text. */
+export const poolRequest = ({ booker, offer, day, slot, people, changed }: Booking) => ({
+  usuario: named(booker),
+  agendamento: {
+    tipoAgendamento: 'PISCINA',
+    uoCodigo: offer.uo,
+    codPiscina: offer.cod,
+    data: day,
+    horario: slot.horario,
+    qtdAgendamentos: String(people.length),
+    acao: changed ? 'EDITAR' : 'INCLUIR',
+  },
+  agendados: people.map(named),
+});
+
+const refused = (cod: string): Answer => ({ kind: 'refused', status: 200, cod, data: { cod } });
+
+const UNAVAILABLE = 'COD_PISCINA_HORARIO_INDISPONIVEL_MAIS_DETALHES';
+
+/** A pool: people first, then where; the day is the next one that is left. */
+export const pool: Flow = {
+  ...visitTimes,
+  offers: {
+    title: 'Escolha a unidade',
+    read: (_who, signal) =>
+      readAs(PoolService.getUnits({ signal }), (units) =>
+        units.length
+          ? [
+              {
+                offers: units.map(({ uo, nome, cod_piscina, nome_piscina, descricao }) => ({
+                  uo,
+                  unit: nome,
+                  cod: cod_piscina,
+                  name: nome_piscina,
+                  descricao,
+                })),
+              },
+            ]
+          : [],
+      ),
+    none: { cod: 'COD_PISCINA_UNIDADES_SEM_AGENDAMENTO' },
+  },
+  noDays: { cod: UNAVAILABLE },
+  noTimes: { cod: UNAVAILABLE },
+  nextDayOnly: true,
+  check: async (booking) =>
+    booking.people.length > (booking.slot.limite_agendamentos ?? Number.POSITIVE_INFINITY)
+      ? refused('COD_PISCINA_LIMITE_AGENDAMENTO')
+      : PoolService.validateExistenceOfSchedule({ body: poolRequest(booking) }),
+  startsFrom: true,
+  send: (booking) => PoolService.confirmAppointment({ body: poolRequest(booking) }),
+};

@@ -1,0 +1,97 @@
+import { type Flow, freeDays, type Group, type Id, readAs } from '#/screens/Booking/flow';
+import { ScheduleExposureService } from '#/services/scheduling';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
+
+type Item = { codigo: Id; titulo: string; descricao?: string };
+/** What the kinds' lists hold in common, and each for itself. */
+type Unit = Partial<Item> & {
+  uo: Id;
+  nome: string;
+  cod_biblioteca?: Id;
+  nome_biblioteca?: string;
+  exposicoes?: Item[];
+  atividades?: Item[];
+};
+
+const paths: Record<string, string> = {
+  BIBLIOTECA: 'api/agendamento-biblioteca/unidades',
+  EXPOSICAO: 'api/agendamento-exposicao/exposicoes',
+  MIRANTE: 'api/agendamento-mirante/mirante',
+  ATIVIDADES_ESPECIAIS: 'api/agendamento-atividades/artisticas',
+  OFICINAS: 'api/agendamento-atividades/oficinas',
+  RECREACAO: 'api/agendamento-atividades/recreacao',
+  VALDREMA: 'api/agendamento-atividades/valdrema',
+  // It has no list of its own.
+  CENTRO_DE_FERIAS: 'api/agendamento-atividades/recreacao',
+};
+
+const itemsOf = ({
+  exposicoes,
+  atividades,
+  cod_biblioteca,
+  nome_biblioteca,
+  codigo,
+  titulo,
+  descricao,
+}: Unit) => {
+  if (cod_biblioteca !== undefined) return [{ codigo: cod_biblioteca, titulo: nome_biblioteca ?? '' }];
+  if (codigo !== undefined) return [{ codigo, titulo: titulo ?? '', descricao }];
+  return exposicoes ?? atividades ?? [];
+};
+
+const groupsOf = (kind: string, units: Unit[]): Group[] =>
+  units.map((unit) => ({
+    name: unit.nome,
+    offers: itemsOf(unit).map((item: Item) => ({
+      uo: unit.uo,
+      unit: unit.nome,
+      cod: item.codigo,
+      name: item.titulo,
+      descricao: kind === 'EXPOSICAO' ? undefined : item.descricao,
+    })),
+  }));
+
+const UNAVAILABLE = 'COD_EXPOSICAO_BIBLIOTECA_HORARIO_INDISPONIVEL';
+
+const whereIs = ({ uo, cod }: { uo: Id; cod?: Id }) => ({ uo, cod_biblio_expo: cod });
+
+/** The days and the times of a pool are asked for in the same way. */
+export const visitTimes: Pick<Flow, 'days' | 'times'> = {
+  days: (offer, signal) =>
+    readAs(ScheduleExposureService.loadAvailableDates({ query: whereIs(offer), signal }), freeDays),
+  times: (offer, data, signal) =>
+    ScheduleExposureService.getDayTimesAvailable({ query: { ...whereIs(offer), data }, signal }),
+};
+
+/** A library, an exhibition, and the like: several places at once, in the name of whoever books. */
+export const visits = (kind: string): Flow => ({
+  ...visitTimes,
+  offers: {
+    title: 'Unidades',
+    read: (_who, signal) =>
+      readAs(ScheduleExposureService.loadUnitsGeneric<Unit[]>(paths[kind]!)({ signal }), (units) =>
+        groupsOf(kind, units),
+      ),
+    none: { text: 'Não há mais unidades disponíveis.', more: UNAVAILABLE },
+  },
+  noDays: { cod: UNAVAILABLE },
+  noTimes: { cod: UNAVAILABLE },
+  heading: ({ name }) => StringUtils.capitalize(name),
+  question: strings.exposureConfirmation.textConfirm,
+  several: true,
+  send: ({ booker, offer, day, slot, places }) =>
+    ScheduleExposureService.doSchedule({
+      body: {
+        credencial: booker.credencial,
+        CPF: booker.cpf,
+        tipoAgendamento: kind,
+        uoCodigo: offer.uo,
+        cod_bilio_expo: offer.cod,
+        data: day,
+        horario: slot.horario,
+        qtdAgendamentos: places,
+      },
+    }),
+  no: 'menu',
+});

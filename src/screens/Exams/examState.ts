@@ -1,0 +1,21 @@
+import type { Person } from '#/database/schemas';
+import { examIsValid } from '#/screens/Booking/poolRules';
+import type { ExamStatus } from '#/services/scheduling';
+import { dateUtils } from '#/utils/dateUtils';
+
+/** What there is to say of somebody's exam: the next one first, then the last one, else the server's own words. */
+export function examState(person: Person, exam?: ExamStatus) {
+  const { validadeExameDermatologico: until, textoExameDermatologico: text } = person;
+  if (exam?.possuiAgendamento && exam.agendamento) {
+    const { data, unidade } = exam.agendamento;
+    const start = dateUtils.getDateStringFormatted(data, "dd/MM/yyyy, 'às' H:mm");
+    return { label: 'Agendado para', lines: [start, unidade], expired: false };
+  }
+  if (!until) return { lines: text ? [String(text)] : [], expired: false };
+  const expired = !examIsValid(until);
+  return {
+    label: expired ? 'Validade expirada em:' : 'Validade:',
+    lines: [dateUtils.getDateStringFormatted(until, 'dd/MM/yyyy')],
+    expired,
+  };
+}
