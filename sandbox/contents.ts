@@ -1,4 +1,5 @@
 import { seedBooking } from './booking.ts';
+import { seedCourses } from './courses.ts';
 import { seedMember } from './member.ts';
 import { seedPayments } from './payments.ts';
 import { seedPeople } from './people.ts';
@@ -27,12 +28,14 @@ export const firstContents = (now: Date): Contents => ({
     people: seedPeople(now),
     member: seedMember(now),
     booking: seedBooking(now),
+    courses: seedCourses(now),
     diningHall: { queue: [] },
     request: seedRequest(now),
     ticketOffice: seedTicketOffice(now),
     payments: seedPayments(now),
     store: { isNeeded: false, storeUrl: 'https://loja.exemplo.com.br/quorvane' },
     shortSessions: false,
+    isPixOff: false,
   },
   rules: [],
   requests: [],

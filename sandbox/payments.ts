@@ -14,10 +14,11 @@ import {
 import { pay } from './payments/pay.ts';
 import { savedCards } from './payments/savedCards.ts';
 import { pdfOf } from './pdf.ts';
+import { writtenDay } from './text.ts';
 import { ownerKey } from './whoIs.ts';
 
 export { bank } from './payments/bank.ts';
-export { addCharge, paymentOf } from './payments/charges.ts';
+export { addCharge, cancelCharge, paymentOf } from './payments/charges.ts';
 export { seedPayments } from './payments/seeds.ts';
 
 /** What families owe and have paid, on the member API. */
@@ -37,14 +38,14 @@ export const payments: Route[] = [
     const order = orderByToken(call);
     const charges = chargesOf(call.state, order);
     const payer = call.state.people.find((person) => ownerKey(person) === order.payer)!;
-    const dueOn = charges.map(dueTime).sort()[0]!.slice(0, 10);
+    const dueOn = charges.map(dueTime).sort()[0]!;
     const slip = {
       title: 'BOLETO BANCÁRIO',
       code: `TOLV-BOLETO-${numberOf(order)}`,
       lines: [
         payer.nome,
         `Pedido ${numberOf(order)}`,
-        `Vencimento: ${dueOn.split('-').reverse().join('/')}`,
+        `Vencimento: ${writtenDay(dueOn)}`,
         `Valor: ${reais(totalOf(charges))}`,
       ],
     };

@@ -1,3 +1,5 @@
+import { plain } from './text.ts';
+
 /** The organisation's people: everybody that a back end may speak of. */
 export type Phone = { numero: string; tipo: string };
 
@@ -73,8 +75,9 @@ export type Person = {
   credencial: number | null;
   titular: number | null;
   credenciado: Credenciado | null;
-  /** A visitor's number. */
+  /** A visitor's number, and what the registration knows of where they live. */
   visitante: number | null;
+  enderecos: Address[];
   autorizacaoContato: { sms: boolean; push: boolean; email: boolean };
   /** When a visitor's registration became a credential. */
   credenciamentoEm: string | null;
@@ -85,6 +88,8 @@ export type Person = {
     aulas?: string;
     refeicoes?: string;
     atendimento?: string;
+    /** The code of the reason, or the reason itself. */
+    cursos?: string;
   };
   /** Which portrait; none for somebody without a photo. */
   foto: number | null;
@@ -126,6 +131,8 @@ type Seed = {
   descricao?: string;
   recusa?: Person['recusa'];
   vacina?: 'not accepted';
+  /** Which of the addresses; the family's if nothing is said. */
+  endereco?: number;
 };
 
 const seeds: Seed[] = [
@@ -147,6 +154,7 @@ const seeds: Seed[] = [
     foto: 1,
     exame: -1,
     notificacoes: 1,
+    endereco: 2,
   },
   {
     nome: 'PEDRO SILVA',
@@ -158,6 +166,7 @@ const seeds: Seed[] = [
     senha: null,
     celular: '',
     validade: -2,
+    recusa: { cursos: 'COD_INSCRICAO_CREDENCIAL_VENCIDA' },
   },
   {
     nome: 'ANA CLARA SILVA',
@@ -169,6 +178,7 @@ const seeds: Seed[] = [
     senha: null,
     celular: '',
     exame: 3,
+    recusa: { cursos: 'Esta turma é para quem tem 14 anos ou mais.' },
   },
   {
     nome: 'ANA MARIA DE SOUZA',
@@ -405,11 +415,7 @@ function monthsFrom(now: Date, months: number) {
 /** Contacts and documents follow from the person's number, so that they are easy to remember and stay the same. */
 function contactsOf({ nome, credencial, visitante, ...seed }: Seed) {
   const number = String(visitante ? visitante * 100 : credencial);
-  const [first, ...rest] = nome
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .split(' ');
+  const [first, ...rest] = plain(nome).split(' ');
   return {
     cpf: cpfOf(`${number}789`),
     celular: seed.celular ?? `11981${number}`,
@@ -454,7 +460,7 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     ehTitular: !titular,
     numeroDeDependentes: seeds.filter((other) => other.titular === credencial).length,
     telefones: celular ? [{ numero: celular, tipo: 'CELULAR' }] : [],
-    enderecos: [{ ...addresses[(titular ?? credencial) % addresses.length]! }],
+    enderecos: [{ ...addresses[seed.endereco ?? (titular ?? credencial) % addresses.length]! }],
     credenciadoEmail: email,
     autorizacaoContato: {
       sms: true,
@@ -489,6 +495,8 @@ export function personOf(seed: Seed, now: Date): Person {
     titular: isVisitor ? null : (seed.titular ?? credencial),
     credenciado: credencial === null ? null : credenciadoOf(seed, credencial, now),
     visitante,
+    // The registration writes the state's name where a member's record has its letters.
+    enderecos: isVisitor ? [{ ...addresses[1]!, estado: 'São Paulo' }] : [],
     autorizacaoContato: { sms: true, push: false, email: false },
     credenciamentoEm: seed.credenciamento ? now.toISOString() : null,
     recusa: seed.recusa ?? {},

@@ -1,4 +1,4 @@
-import { type BackEnd, Reply, route } from './frame.ts';
+import { type BackEnd, openRoute, Reply, route } from './frame.ts';
 
 const addresses: Record<string, object> = {
   '01310100': { logradouro: 'Avenida Paulista', bairro: 'Bela Vista', localidade: 'São Paulo', uf: 'SP' },
@@ -27,7 +27,7 @@ export const postalCodes: BackEnd = {
 
 export const publicAddress: BackEnd = {
   prefix: 'ip',
-  routes: [route('GET', '', () => ({ ip: '203.0.113.7' }), 'open')],
+  routes: [openRoute('GET', '', () => new Reply(200, '203.0.113.7', 'text/plain'))],
 };
 
 export const appStore: BackEnd = {

@@ -131,7 +131,7 @@ test('rules stand in for the answer, in their order and as often as they say', a
   await rule({ api: 'cep', path: '^0', status: 500, body: { cod: 'X' } });
 
   const start = performance.now();
-  expect((await ip()).data.ip).toBeTruthy();
+  expect((await ip()).data).toMatch(/^[\d.]+$/);
   expect(performance.now() - start).toBeGreaterThan(18);
   expect(await ip()).toEqual({ status: 502, data: '<h1>Manutenção</h1>' });
   await expect(ip()).rejects.toThrow(TypeError);

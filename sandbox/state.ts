@@ -10,4 +10,6 @@ export interface State {
   store: { isNeeded: boolean; storeUrl: string };
   /** Whoever books or buys has two minutes and may ask for one more, so that the end of the time can be seen. */
   shortSessions: boolean;
+  /** Tickets are paid by card only. */
+  isPixOff: boolean;
 }

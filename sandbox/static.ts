@@ -26,6 +26,7 @@ import schedulesMessages from '../src/store/builtIn/schedulesMessages.ts';
 import screens from '../src/store/builtIn/screens.ts';
 import selfAccreditationMenu from '../src/store/builtIn/selfAccreditationMenu.ts';
 import selfAccreditationMessages from '../src/store/builtIn/selfAccreditationMessages.ts';
+import states from '../src/store/builtIn/states.ts';
 import tagsMessages from '../src/store/builtIn/tagsMessages.ts';
 import tagsStatus from '../src/store/builtIn/tagsStatus.ts';
 import ticketMessages from '../src/store/builtIn/ticketMessages.ts';
@@ -37,9 +38,10 @@ import unitsUo from '../src/store/builtIn/unitsUo.ts';
 import { type BackEnd, type Call, openRoute, Reply } from './frame.ts';
 import { memberMenu, visitorMenu } from './static/bookingMenus.ts';
 import general from './static/general.ts';
-import { seatMap, seatMaps } from './static/seatMap.ts';
+import { seatMap } from './static/seatMap.ts';
 import { terms } from './static/terms.ts';
-import { sessionTimes, withNumbers } from './time.ts';
+import { seatMaps } from './ticketOffice/maps.ts';
+import { sessionTimes, withValues } from './time.ts';
 
 /** Below `lusquena/static/`, each without its ending. The app carries the same texts for when it is offline. */
 const files: Record<string, object> = {
@@ -73,20 +75,21 @@ const files: Record<string, object> = {
   'config/edicao-credenciado/formularios': editForms,
   'config/geral/agendamento-piscina': poolParameters,
   'config/geral/unidades': unitRegions,
-  'config/geral/estado': { estado: editForms.estado },
+  'config/geral/estado': states,
   'home-app/index': home,
   'bilheteria/telas': ticketScreens,
   'bilheteria/mensagens': ticketMessages,
   'bilheteria/mapas': seatMaps,
-  'bilheteria/config/parametrizacao': ticketParameters,
 };
 
-/** How long things may take, which changes with the sandbox's switch. The meals' queue is short, and asked often. */
+/** How long things may take, which changes with the sandbox's switch. Its queues are short, and asked often. */
 const times: Record<string, Parameters> = {
-  'config/geral/agendamento-tabernil-parametrizacao': withNumbers(diningHallParameters, {
+  'config/geral/agendamento-tabernil-parametrizacao': withValues(diningHallParameters, {
     intervaloConsultaFila: 4,
   }),
-  'config/geral/inscricao-online-parametrizacao': onlineSubscriptionParameters,
+  'config/geral/inscricao-online-parametrizacao': withValues(onlineSubscriptionParameters, {
+    intervaloConsultaFila: 4,
+  }),
   'bilheteria/config/tempo-sessao': ticketTime,
 };
 
@@ -103,6 +106,9 @@ export const staticStore: BackEnd = {
     ),
     ...Object.entries(terms).map(([path, html]) =>
       open(`termos/quorvane/pt_BR/${path}`, () => new Reply(200, html, 'text/html; charset=utf-8')),
+    ),
+    open(file('bilheteria/config/parametrizacao'), ({ state }) =>
+      withValues(ticketParameters, { filaTempoAtualizacao: 5, featureFlag: !state.isPixOff }),
     ),
     open('bilheteria/mapas/teatro.svg', () => new Reply(200, seatMap, 'image/svg+xml')),
     open('public/uo.json', () => unitsUo),

@@ -3,7 +3,7 @@ import { afterSale } from './ticketOffice/afterSale.ts';
 import { events } from './ticketOffice/events.ts';
 import { sale } from './ticketOffice/sale.ts';
 
-export { seedTicketOffice } from './ticketOffice/orders.ts';
+export { seedTicketOffice } from './ticketOffice/seeds.ts';
 
 /** The first route that fits answers, so names stand before places to fill. */
 export const ticketOffice: Route[] = [...sale, ...afterSale, ...events];

@@ -15,13 +15,15 @@ export const yearsSince = (day: string, now: Date) => {
   return Number(today.slice(0, 4)) - Number(day.slice(0, 4)) - (today.slice(5) < day.slice(5) ? 1 : 0);
 };
 
-/** The parameters with some of their numbers changed, by `id`. */
-export const withNumbers = (parameters: Parameters, numbers: Record<string, number>): Parameters =>
+/** The parameters with some of their numbers and switches changed, by `id`. */
+export const withValues = (parameters: Parameters, values: Record<string, number | boolean>): Parameters =>
   parameters.map((record) => ({
     ...record,
-    parametrizacao: record.parametrizacao.map((entry) =>
-      entry.id in numbers ? { ...entry, numero: numbers[entry.id] } : entry,
-    ),
+    parametrizacao: record.parametrizacao.map((entry) => {
+      const value = values[entry.id];
+      if (value === undefined) return entry;
+      return { ...entry, ...(typeof value === 'number' ? { numero: value } : { ativar: value }) };
+    }),
   }));
 
 const shortTimes = {
@@ -33,7 +35,7 @@ const shortTimes = {
 
 /** How long a booking or a purchase may take now. */
 export const sessionTimes = ({ shortSessions }: State, parameters: Parameters) =>
-  shortSessions ? withNumbers(parameters, shortTimes) : parameters;
+  shortSessions ? withValues(parameters, shortTimes) : parameters;
 
 /** The longest that somebody may take with every extension that the app offers, in milliseconds. */
 export function longestSession(state: State, parameters: Parameters) {

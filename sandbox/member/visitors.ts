@@ -30,6 +30,7 @@ export const visitors = [
       titular: null,
       credenciado: null,
       visitante: known?.visitante ?? state.member.nextVisitor++,
+      enderecos: [],
       autorizacaoContato: { sms: false, push: false, email: false, ...body.autorizacaoContato },
       credenciamentoEm: null,
       recusa: {},
@@ -55,6 +56,12 @@ export const visitors = [
     }
     Object.assign(person.autorizacaoContato, autorizacaoContato);
     return { cod: 'COD_SUCESSO' };
+  }),
+
+  route('GET', 'visitantes/{visitor}/cadastro', (call) => {
+    const { visitante, nome, cpf, email, dataNascimento, enderecos } = visitorOf(call);
+    if (String(visitante) !== call.params.visitor) throw new Refusal(403, 'COD_SEM_PERMISSAO');
+    return { nome, cpf, email, dataNascimento, enderecos };
   }),
 
   /** The registration has become a credential: the visitor goes on as a member, without a new log-in. */

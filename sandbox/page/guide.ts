@@ -1,5 +1,7 @@
 import { cardEndings, cardNumbers } from '../cards.ts';
+import { specialPlans } from '../courses/plans.ts';
 import { queues } from '../diningHall/queues.ts';
+import { ALWAYS_TAKEN } from '../ticketOffice/orders.ts';
 import { escaped, list } from './html.ts';
 
 type Row = [what: string, then: string];
@@ -68,6 +70,20 @@ const guide: [feature: string, rows: Row[], more?: string][] = [
     ],
   ],
   [
+    'Cursos e oficinas',
+    [
+      ...specialPlans.map(({ titulo, note }): Row => [titulo, note]),
+      ['Judô', 'um aviso para ler antes'],
+      ['João', 'pode se inscrever, e mora em outro endereço'],
+      ['Pedro', 'recusado: a credencial venceu'],
+      ['Ana Clara', 'recusada pela idade'],
+      ['José Ferreira e outros com a credencial vencida', 'recusados só na confirmação'],
+      ['A segunda inscrição da mesma pessoa na turma', 'recusada'],
+      ['Ioga da Maria', 'não pode ser cancelada'],
+    ],
+    'Outras turmas não têm fila. Uma inscrição a pagar vale quando o pagamento cai. Para abrir uma destas turmas por link: elas têm os números 101 a 110, nesta ordem.',
+  ],
+  [
     'Cartões e pagamentos',
     [
       ...Object.entries(cardNumbers).map(([brand, number]): Row => [number, `${brand}: aprovado`]),
@@ -76,6 +92,27 @@ const guide: [feature: string, rows: Row[], more?: string][] = [
       ),
     ],
     'Valem com qualquer nome e CVV e uma validade no futuro. Um cartão salvo é recusado com o CVV 000.',
+  ],
+  [
+    'Ingressos',
+    [
+      ['O Grande Circo Pequeno, 1ª sessão', '7º lugar na fila, depois 3º, depois os ingressos'],
+      ['Circo, 2ª sessão', 'os ingressos acabam durante a espera'],
+      ['Circo, 3ª sessão', 'a fila fecha durante a espera'],
+      ['Circo, 4ª sessão', 'recusada pelo CPF'],
+      [
+        'Passos de Chuva e outras peças com mapa',
+        `o lugar ${ALWAYS_TAKEN} parece livre, mas alguém é mais rápido`,
+      ],
+      ['Baile de Gala', 'a inteira custa R$ 1234,50'],
+      ['Leitura no Escuro', 'sem mapa dos lugares'],
+      ['Sarau da Varanda', 'uma sessão em cada situação'],
+      ['Sessão da Tarde: O Carteiro', 'o segundo pedido da mesma pessoa é recusado'],
+      ['Quem já comprou 4 ingressos de uma sessão', 'não passa da fila'],
+      ['João', 'tem duas unidades favoritas, e um Pix que é pago 20 segundos depois de consultado'],
+      ['Carlos Alberto', 'tem três páginas de compras em março de 2024'],
+    ],
+    'Outras sessões não têm fila. Ingressos podem ser devolvidos até dois dias antes da sessão.',
   ],
   ['Pedidos de credencial', [['Sem foto', 'volta para corrigir depois de 2 minutos']]],
 ];

@@ -15,7 +15,10 @@ const moods: [name: string, rules: Rule[]][] = [
 ];
 
 /** A switch changes the state in one place. */
-const switches = [['shortSessions', 'Sessões curtas (2 minutos, e mais 1)']] as const;
+const switches = [
+  ['shortSessions', 'Sessões curtas (2 minutos, e mais 1)'],
+  ['isPixOff', 'Ingressos sem Pix'],
+] as const;
 
 const button = (name: string, isPressed: boolean, data: string) =>
   `<button aria-pressed="${isPressed}" ${data}>${name}</button>`;

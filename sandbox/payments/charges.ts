@@ -18,11 +18,20 @@ const isOver = ({ situacao }: PaymentOrder) => situacao === 'REJEITADO' || situa
 export const paymentOf = ({ payments }: State, charge: number) =>
   payments.orders.find((order) => order.charges.includes(charge) && !isOver(order));
 
+/** Nobody has to pay for what was cancelled. Money that came for it alone is given back. */
+export function cancelCharge(state: State, id: number) {
+  state.payments.charges.find((charge) => charge.id === id)!.isCancelled = true;
+  const order = paymentOf(state, id);
+  if (order?.charges.length === 1) order.situacao = order.situacao === 'PAGO' ? 'ESTORNADO' : 'CANCELADO';
+}
+
 /** Everything that the person's family has to pay, or had to; a visitor's own. */
 export function familyCharges(call: Call) {
   const person = personOf(call);
   const owners = [person, ...familyOf(call.state, person)].map(ownerKey);
-  return call.state.payments.charges.filter(({ owner }) => owners.includes(owner));
+  return call.state.payments.charges.filter(
+    ({ owner, isCancelled }) => owners.includes(owner) && !isCancelled,
+  );
 }
 
 /** The code that says why a charge can't be paid here. */

@@ -15,6 +15,7 @@ export type Charge = {
   meios: Method[];
   /** The code of the text that says why it can't be paid here. */
   alerta?: string;
+  isCancelled?: true;
 };
 
 export type PaymentOrder = {

@@ -30,11 +30,13 @@ const fees: [id: number, owner: string, nome: string, uo: number, valor: number,
   [8024, PEDRO, 'CERÂMICA', 62, 72, -20],
   [8025, PEDRO, 'FUTSAL', 53, 38.5, -34],
   [8026, MARIA, 'HIDROGINÁSTICA', 55, 10.1, -52],
+  [8027, PEDRO, 'FUTSAL', 53, 38.5, -22],
 ];
 
 const special: Record<number, Partial<Charge>> = {
   8003: { meios: ['BOLETO'] },
   8005: { alerta: 'COD_PAGAMENTO_NA_UNIDADE' },
+  8027: { tipo: 'Inscrição' },
 };
 
 const orders: (Pick<PaymentOrder, 'meio' | 'situacao' | 'charges'> &
@@ -55,6 +57,7 @@ const orders: (Pick<PaymentOrder, 'meio' | 'situacao' | 'charges'> &
   },
   { daysAgo: 30, meio: 'BOLETO', situacao: 'PAGO', charges: [8025] },
   { daysAgo: 31, meio: 'DEBITO', situacao: 'PAGO', charges: [8026] },
+  { daysAgo: 25, meio: 'BOLETO', situacao: 'PAGO', charges: [8027] },
 ];
 
 /** Maria's cards: kind, brand, last digits, and what is special about them. */
@@ -86,14 +89,16 @@ export function seedPayments(now: Date): State['payments'] {
       meios: all,
       ...special[id],
     })),
-    orders: orders.map(({ daysAgo, ...order }, i) => ({
-      id: 8101 + i,
-      payer: MARIA,
-      data: new Date(time - daysAgo * DAY).toISOString(),
-      origem: 'CRD',
-      token: crypto.randomUUID(),
-      ...order,
-    })),
+    orders: orders
+      .map(({ daysAgo, ...order }, i) => ({
+        id: 8101 + i,
+        payer: MARIA,
+        data: new Date(time - daysAgo * DAY).toISOString(),
+        origem: 'CRD' as const,
+        token: crypto.randomUUID(),
+        ...order,
+      }))
+      .sort((one, other) => other.data.localeCompare(one.data)),
     cards: cards.map(([tipo, bandeira, ultimos_digitos, more], i) => ({
       id: 8151 + i,
       owner: MARIA,

@@ -1,7 +1,8 @@
 import { type Call, Refusal, Reply, type Route, route } from '../frame.ts';
 import { pdfOf } from '../pdf.ts';
-import { localTime } from '../time.ts';
-import { described, planOf } from './catalogue.ts';
+import { writtenDay } from '../text.ts';
+import { HOUR, localTime } from '../time.ts';
+import { described, planOf, type Session } from './catalogue.ts';
 import { pageOf, suits } from './events.ts';
 import {
   bySession,
@@ -9,19 +10,29 @@ import {
   type Order,
   priceOf,
   qrCodeOf,
+  seatCode,
   seatLabel,
   sessionByCode,
+  sessionOf,
   type Ticket,
   totalOf,
 } from './orders.ts';
 
 const bought = (call: Call) => myOrders(call).filter(({ state }) => state === 'bought');
 
-function boughtOrder(call: Call) {
-  const order = bought(call).find(({ code }) => String(code) === call.params.order);
+/** What was bought, and what waits for its Pix. */
+const purchases = (call: Call) => myOrders(call).filter(({ state, pix }) => state === 'bought' || pix);
+
+function askedOrder(call: Call, among = bought(call)) {
+  const order = among.find(({ code }) => String(code) === call.params.order);
   if (!order) throw new Refusal(404, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
   return order;
 }
+
+const HOURS_TO_RETURN = 48;
+
+/** The last day on which a session's tickets can be given back. */
+const deadlineOf = ({ at }: Session) => localTime(Date.parse(`${at}-03:00`) - HOURS_TO_RETURN * HOUR);
 
 const eventOf = (call: Call, order: Order) =>
   described(planOf(sessionByCode(call, order.tickets[0]!.session).event)!);
@@ -36,7 +47,7 @@ const asPurchased = (call: Call, order: Order, ticket: Ticket) => {
     cadeiraCodigo: seatLabel(ticket.seat),
     valor: price.valor,
     dataCancelamentoIngresso: ticket.returnedAt,
-    dataLimiteDevolucao: sessionByCode(call, ticket.session).at,
+    dataLimiteDevolucao: deadlineOf(sessionByCode(call, ticket.session)),
   };
 };
 
@@ -47,7 +58,7 @@ function asPage(call: Call, order: Order, ticket: Ticket) {
     code: qrCodeOf(order, ticket),
     title: nome,
     lines: [
-      `${day.split('-').reverse().join('/')} às ${time.slice(0, 5)}`,
+      `${writtenDay(day)} às ${time.slice(0, 5)}`,
       `${unidade.nome}, ${local.nome}`,
       priceOf(call, ticket)!.nomeCategoria,
       seatLabel(ticket.seat),
@@ -56,9 +67,11 @@ function asPage(call: Call, order: Order, ticket: Ticket) {
   };
 }
 
+const PENDING = 'Pagamento Pendente';
+
 const statusOf = ({ tickets }: Order) =>
   tickets.every(({ status }) => status === 'MARCADO')
-    ? 'Pagamento Pendente'
+    ? PENDING
     : tickets.every(({ status }) => status === 'CANCELADO')
       ? 'Pedido Estornado'
       : 'Pagamento Confirmado';
@@ -70,7 +83,7 @@ const asPurchase = (call: Call, order: Order) => ({
   dataCriacaoPedido: order.boughtAt,
   evento: eventOf(call, order),
   categoria: eventOf(call, order).categoria,
-  canalAquisicao: 'aplicativo',
+  canalAquisicao: 'APP',
   meioPagamento: order.pix ? 'PIX' : 'CARTAO',
   ...(order.state !== 'bought' && {
     codigoPix: order.pix!.code,
@@ -85,10 +98,9 @@ const asPurchase = (call: Call, order: Order) => ({
 });
 
 export const afterSale: Route[] = [
-  /** What was bought, and what waits for its Pix; the newest first. */
+  /** The newest first. */
   route('GET', 'ingressos', (call) => {
-    const purchases = myOrders(call)
-      .filter(({ state, pix }) => state === 'bought' || pix)
+    const found = purchases(call)
       .toReversed()
       .map((order) => asPurchase(call, order))
       .filter(({ evento, itensPedido }) =>
@@ -99,19 +111,17 @@ export const afterSale: Route[] = [
           times: itensPedido.map(({ dataHora }) => dataHora),
         }),
       );
-    return pageOf(call, purchases, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
+    return pageOf(call, found, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
   }),
   route('GET', 'ingressos/detalhe/{order}/{sessions}/', (call) => {
     const sessions = call.params.sessions!.split(',');
-    const { itensPedido, codigoPedido, statusPedido, canalAquisicao, dataCriacaoPedido } = asPurchase(
-      call,
-      boughtOrder(call),
-    );
+    const order = askedOrder(call, purchases(call));
+    const { itensPedido, codigoPedido, statusPedido, canalAquisicao } = asPurchase(call, order);
     return {
       codigoPedido,
       statusPedido,
       canalAquisicao,
-      dataConfirmacaoPedido: dataCriacaoPedido,
+      dataConfirmacaoPedido: statusPedido === PENDING ? undefined : order.boughtAt,
       itensPedido: itensPedido.filter(({ codigoSessao }) => sessions.includes(String(codigoSessao))),
     };
   }),
@@ -126,32 +136,39 @@ export const afterSale: Route[] = [
     return new Reply(200, pdfOf(pages), 'application/pdf');
   }),
   route('DELETE', 'ingressos/estornar/{order}/{session}', (call) => {
-    const order = boughtOrder(call);
+    const order = askedOrder(call);
+    const session = sessionOf(call);
     const codes = (call.query.get('CODE_INGRESSO') ?? '').split(';');
     const gone = order.tickets.filter(
-      (ticket) => ticket.status === 'VENDIDO' && codes.includes(qrCodeOf(order, ticket)),
+      (ticket) =>
+        ticket.status === 'VENDIDO' &&
+        ticket.session === session.code &&
+        codes.includes(qrCodeOf(order, ticket)),
     );
     const now = localTime(call.now.getTime());
-    if (!gone.length || gone.some(({ session }) => sessionByCode(call, session).at < now)) {
+    const isLate = now.slice(0, 10) > deadlineOf(session).slice(0, 10);
+    if (gone.length < codes.length || isLate) {
       throw new Refusal(412, 'COD_BILHETERIA_DEVOLUCAO_INGRESSO_DATA_ESTORNO_NAO_PERMITIDA');
     }
     for (const ticket of gone) Object.assign(ticket, { status: 'CANCELADO', returnedAt: now });
     return { cod: 'COD_BILHETERIA_DEVOLUCAO_INGRESSO_SUCESSO' };
   }),
   route('GET', 'pagamento/detalhamento/{order}', (call) => {
-    const order = boughtOrder(call);
+    const order = askedOrder(call);
     return {
       eventoSessao: bySession(order).map(([code, tickets]) => {
         const session = sessionByCode(call, code);
         return {
           ...described(planOf(session.event)!),
           dataEvento: session.at,
-          ingressosCategoria: tickets.map((ticket) => ({
-            nomeCategoria: priceOf(call, ticket)!.nomeCategoria,
-            valorIngresso: priceOf(call, ticket)!.valor,
-            quantidade: 1,
-            codigoCadeira: ticket.seat,
-            codigoCadeiraSvg: ticket.seat,
+          ingressosCategoria: [
+            ...Map.groupBy(tickets, ({ seat, category }) => seat ?? category).values(),
+          ].map(([ticket, ...alike]) => ({
+            nomeCategoria: priceOf(call, ticket!)!.nomeCategoria,
+            valorIngresso: priceOf(call, ticket!)!.valor,
+            quantidade: 1 + alike.length,
+            codigoCadeira: seatCode(ticket!.seat),
+            codigoCadeiraSvg: ticket!.seat,
           })),
         };
       }),

@@ -1,16 +1,9 @@
 import { type Call, Refusal, type Route, route } from '../frame.ts';
+import { matches } from '../text.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import {
-  categories,
-  described,
-  mostOf,
-  type Plan,
-  planOf,
-  plans,
-  pricesOf,
-  type Session,
-} from './catalogue.ts';
+import { described, mostOf, planOf, pricesOf, type Session } from './catalogue.ts';
 import { freeSeats, placesLeft, saleOf, sessionOf } from './orders.ts';
+import { categories, type Plan, plans } from './plans.ts';
 
 const PAGE = 10;
 
@@ -32,7 +25,7 @@ export function suits({ query }: Call, { name, unit, category, times }: Listed) 
   const from = query.get('dataInicio') || '0';
   const to = query.get('dataFim') || '9';
   return (
-    name.toLowerCase().includes((query.get('palavraChave') ?? '').toLowerCase()) &&
+    matches(name, query.get('palavraChave')) &&
     oneOf('idUo', unit) &&
     oneOf('idCategoria', category) &&
     times.some((time) => {
@@ -51,7 +44,7 @@ function listed(call: Call, plan: Plan) {
   const times = sessions.map(({ at }) => at).sort();
   return {
     ...described(plan),
-    status: sessions.some((session) => placesLeft(call, session)) ? 'DISPONIVEL' : 'ESGOTADO',
+    status: sessions.some((one) => !one.status && placesLeft(call, one)) ? 'DISPONIVEL' : 'ESGOTADO',
     dataEvento: { menorData: times[0]!, maiorData: times.at(-1)! },
   };
 }
@@ -64,10 +57,11 @@ function plannedEvent(call: Call) {
 
 const asSession = (call: Call, session: Session) => {
   const left = placesLeft(call, session);
+  const usual = saleOf(call, session) === 'now' ? 'DISPONIVEL_WEB' : 'EM_BREVE';
   return {
     codSessao: session.code,
     dataEvento: session.at,
-    status: !left ? 'ESGOTADO' : saleOf(call, session) === 'now' ? 'DISPONIVEL_WEB' : 'EM_BREVE',
+    status: session.status ?? (left ? usual : 'ESGOTADO'),
     dataInicioVenda: session.saleFrom,
     quantidadeMaximaDisponivelSessao: mostOf(session),
     quantidadeIngressosRestantes: left,

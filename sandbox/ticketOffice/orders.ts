@@ -1,9 +1,8 @@
 import ticketTime from '../../src/store/builtIn/ticketTime.ts';
 import { type Call, Refusal } from '../frame.ts';
-import type { State } from '../state.ts';
-import { DAY, localTime, longestSession } from '../time.ts';
+import { localTime, longestSession } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import { mostOf, pricesOf, type Session, seatsOf, seedSessions } from './catalogue.ts';
+import { mostOf, pricesOf, type Session, seatsOf } from './catalogue.ts';
 
 export type Ticket = {
   code: number;
@@ -41,41 +40,6 @@ declare module '../state.ts' {
       favourites: Record<string, number[]>;
     };
   }
-}
-
-export function seedTicketOffice(now: Date): State['ticketOffice'] {
-  const bought = (code: number, tickets: Omit<Ticket, 'code'>[]): Order => ({
-    code,
-    owner: 'credencial:123456',
-    state: 'bought',
-    until: 0,
-    boughtAt: localTime(now.getTime() - 3 * DAY),
-    tickets: tickets.map((ticket, i) => ({ ...ticket, code: code * 10 + i })),
-  });
-  const sold = (session: number, category: number, seat?: string) =>
-    ({ session, category, seat, status: 'VENDIDO' }) as const;
-  const tomorrow = now.getTime() + DAY;
-  /** João's, who may pay it all day long. */
-  const waiting: Order = {
-    code: 7003,
-    owner: 'credencial:123457',
-    state: 'waiting',
-    until: tomorrow,
-    boughtAt: localTime(now.getTime()),
-    pix: { code: '00020126BR.TOLV.PIX70036304', paidAt: null, until: tomorrow },
-    tickets: [70030, 70031].map((code) => ({ code, session: 3011, category: 3, status: 'MARCADO' })),
-  };
-  return {
-    sessions: seedSessions(now),
-    nextCode: 7100,
-    queue: [],
-    favourites: {},
-    orders: [
-      bought(7001, [sold(3010, 3), sold(3010, 3), { ...sold(3010, 1), status: 'MARCADO' }]),
-      bought(7002, [sold(3020, 3, 'C7'), sold(3020, 2, 'C8'), sold(3021, 3, 'D4'), sold(3021, 2, 'D5')]),
-      waiting,
-    ],
-  };
 }
 
 /** The order is the person's from now on. Its tickets are good once the bank has confirmed a card. */
@@ -124,9 +88,10 @@ export function freeSeats(call: Call, session: Session) {
 }
 
 /** Whether tickets are sold now: before the session, and not before its sale begins. */
-export function saleOf({ now }: Call, { at, saleFrom }: Session) {
+export function saleOf({ now }: Call, { at, saleFrom, status }: Session) {
   const time = localTime(now.getTime());
-  return at <= time ? 'over' : saleFrom && saleFrom > time ? 'later' : 'now';
+  if (at <= time) return 'over';
+  return status === 'EM_BREVE' || (saleFrom && saleFrom > time) ? 'later' : 'now';
 }
 
 export const placesLeft = (call: Call, session: Session) =>
@@ -139,9 +104,11 @@ export const myOrders = (call: Call) => {
 
 export const openOrder = (call: Call) => myOrders(call).find(({ state }) => state === 'open');
 
-/** The tickets of a session in the person's open order. */
-export const heldFor = (call: Call, { code }: Session) =>
-  openOrder(call)?.tickets.filter(({ session }) => session === code) ?? [];
+/** The person's tickets for a session, in these orders or in all. */
+export const ticketsFor = (call: Call, { code }: Session, orders = myOrders(call)) =>
+  orders
+    .flatMap(({ tickets }) => tickets)
+    .filter(({ session, status }) => session === code && status !== 'CANCELADO');
 
 export function neededOrder(call: Call) {
   const order = openOrder(call);
@@ -160,15 +127,18 @@ export function payableOrder(call: Call) {
   return order;
 }
 
+/** The seat that looks free, and that somebody else is always quicker to take. */
+export const ALWAYS_TAKEN = 'J-16';
+
 /** Holds places, all of them or none; the first begins an order. */
 export function hold(call: Call, session: Session, wanted: Wanted[]): Ticket[] {
   const { ticketOffice } = call.state;
   const isNumbered = wanted.some(({ seat }) => seat);
   const free = freeSeats(call, session);
   const isFree = isNumbered
-    ? wanted.every(({ seat }) => free.includes(seat!))
+    ? wanted.every(({ seat }) => free.includes(seat!) && seat !== ALWAYS_TAKEN)
     : wanted.length > 0 && placesLeft(call, session) >= wanted.length;
-  if (!isFree || saleOf(call, session) !== 'now') {
+  if (!isFree || saleOf(call, session) !== 'now' || session.status) {
     throw new Refusal(
       412,
       isNumbered
@@ -176,7 +146,7 @@ export function hold(call: Call, session: Session, wanted: Wanted[]): Ticket[] {
         : 'COD_BILHETERIA_ERRO_SEQUENCIAL_ADICIONAR_ASSENTO',
     );
   }
-  if (heldFor(call, session).length + wanted.length > (mostOf(session) ?? Number.POSITIVE_INFINITY)) {
+  if (ticketsFor(call, session).length + wanted.length > (mostOf(session) ?? Number.POSITIVE_INFINITY)) {
     throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_QUANTIDADE_MAXIMA_ATIVIDADE_ATINGIDA');
   }
   let order = openOrder(call);
@@ -227,4 +197,6 @@ export const bySession = ({ tickets }: Order) =>
   );
 
 export const qrCodeOf = (order: Order, { code }: Ticket) => `TOLV-${order.code}-${code}`;
-export const seatLabel = (seat: string | undefined) => seat && `Fileira ${seat[0]}, lugar ${seat.slice(1)}`;
+/** "A-12" is its place on the map, "A12" what people call it. */
+export const seatCode = (seat: string | undefined) => seat?.replace('-', '');
+export const seatLabel = (seat: string | undefined) => seat && `Fileira ${seat[0]}, lugar ${seat.slice(2)}`;

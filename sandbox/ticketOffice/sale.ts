@@ -1,12 +1,12 @@
 import { chargeCard, faultOf } from '../cards.ts';
-import { type Call, Refusal, type Route, route } from '../frame.ts';
+import { type Call, Refusal, Reply, type Route, route } from '../frame.ts';
 import { localTime } from '../time.ts';
+import { placeOf } from '../waiting.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { described, mostOf, planOf, pricesOf } from './catalogue.ts';
 import {
   buy,
   bySession,
-  heldFor,
   hold,
   myOrders,
   neededOrder,
@@ -15,15 +15,13 @@ import {
   placesLeft,
   priceOf,
   release,
-  seatLabel,
+  seatCode,
   sessionByCode,
   sessionOf,
   type Ticket,
+  ticketsFor,
   totalOf,
 } from './orders.ts';
-
-/** A place in the queue lasts this long. */
-const TURN = 15_000;
 
 /** How long a Pix charge can be paid. Somebody pays a small one soon; a large one waits for the sandbox's page. */
 const MOST_OF_SMALL_PIX = 100;
@@ -33,15 +31,26 @@ const LARGE_PIX = { lasts: 90_000, paidAfter: null };
 const AT_BANK = 60_000;
 
 function queueStatus(call: Call) {
-  const { queue } = call.state.ticketOffice;
   const session = sessionOf(call);
-  if (!placesLeft(call, session)) return { status: 'ESGOTADO' };
-  const mine = queue.find((one) => one.session === session.code && one.owner === ownerKey(personOf(call)));
+  const me = ownerKey(personOf(call));
+  const mine = call.state.ticketOffice.queue.find((one) => one.session === session.code && one.owner === me);
   if (!mine) throw new Refusal(404, 'COD_BILHETERIA_ERRO_FILA_VIRTUAL');
-  const most = mostOf(session);
-  if (most && heldFor(call, session).length >= most) return { status: 'BLOQUEADO_LIMITE_INGRESSO_USUARIO' };
-  const posicaoAtual = Math.max(0, 2 - Math.floor((call.now.getTime() - mine.since) / TURN));
-  return { status: posicaoAtual ? 'FILA_VIRTUAL' : 'LIBERADO', posicaoAtual };
+  const bought = myOrders(call).filter(({ state }) => state === 'bought');
+  if (ticketsFor(call, session, bought).length >= (mostOf(session) ?? Number.POSITIVE_INFINITY)) {
+    return { status: 'BLOQUEADO_LIMITE_INGRESSO_USUARIO' };
+  }
+  const posicaoAtual = placeOf(session.queue ?? [], mine.since, call.now);
+  if (posicaoAtual) return { status: 'FILA_VIRTUAL', posicaoAtual };
+  // Whoever holds the last places may still change them.
+  const isSoldOut = !placesLeft(call, session) && !ticketsFor(call, session).length;
+  return { status: session.end ?? (isSoldOut ? 'ESGOTADO' : 'LIBERADO'), posicaoAtual };
+}
+
+/** The open order as it is asked for: for the cart only with tickets that have a category. */
+function askedOrder(call: Call): Order {
+  const order = neededOrder(call);
+  const isCart = call.query.get('categorizados') === 'true';
+  return isCart ? { ...order, tickets: order.tickets.filter(({ category }) => category) } : order;
 }
 
 const heldSessions = (call: Call, order: Order) =>
@@ -57,14 +66,18 @@ const heldSessions = (call: Call, order: Order) =>
     };
   });
 
-const asHeld = (call: Call, ticket: Ticket) => ({
-  codigoIngresso: ticket.code,
-  codigoCategoria: ticket.category,
-  nomeCategoria: priceOf(call, ticket)?.nomeCategoria,
-  valorIngresso: priceOf(call, ticket)?.valor,
-  codigoCadeira: seatLabel(ticket.seat) && ticket.seat,
-  codigoCadeiraSvg: ticket.seat,
-});
+const asHeld = (call: Call, ticket: Ticket) => {
+  const price = priceOf(call, ticket);
+  return {
+    codigoIngresso: ticket.code,
+    codigoCategoria: ticket.category || null,
+    nomeCategoria: price?.nomeCategoria,
+    valorIngresso: price?.valor,
+    descricao: price?.descricao,
+    codigoCadeira: seatCode(ticket.seat),
+    codigoCadeiraSvg: ticket.seat,
+  };
+};
 
 /** The category of a session's tickets that was asked for. */
 function categoryOf(call: Call, asked: unknown) {
@@ -73,6 +86,15 @@ function categoryOf(call: Call, asked: unknown) {
   );
   if (!found) throw new Refusal(412, 'COD_BILHETERIA_ERRO_SEQUENCIAL_ADICIONAR_ASSENTO');
   return found;
+}
+
+/** Whether the person has tickets already for an event that allows a single order. */
+function isRepeated(call: Call, ticket: Ticket) {
+  const { event } = sessionByCode(call, ticket.session);
+  const others = myOrders(call).filter(({ state }) => state === 'bought');
+  const isForIt = (one: Ticket) =>
+    one.status !== 'CANCELADO' && sessionByCode(call, one.session).event === event;
+  return planOf(event)!.onceOnly && others.some(({ tickets }) => tickets.some(isForIt));
 }
 
 const session = 'eventos/{session}/sessao';
@@ -97,7 +119,7 @@ export const sale: Route[] = [
   }),
 
   route('GET', 'eventos/pedidoAtivo', (call) => {
-    const order = neededOrder(call);
+    const order = askedOrder(call);
     return {
       codigoPedido: order.code,
       valorTotalPedido: totalOf(call, order),
@@ -138,7 +160,7 @@ export const sale: Route[] = [
   route('GET', `${session}/ingresso/selecionarCadeira/{seat}`, (call) => {
     const { seat } = call.params;
     const [ticket] = hold(call, sessionOf(call), [{ category: 0, seat }]);
-    return { codigoCadeira: seat, codigoCadeiraSvg: seat, codigoIngresso: ticket!.code };
+    return { codigoCadeira: seatCode(seat), codigoCadeiraSvg: seat, codigoIngresso: ticket!.code };
   }),
   route('PUT', `${session}/ingresso/removerCadeira/{seat}`, (call) => {
     const { code } = sessionOf(call);
@@ -186,6 +208,10 @@ export const sale: Route[] = [
   route('POST', 'eventos/confirmarPedidoGratuito', (call) => {
     const order = payableOrder(call);
     if (totalOf(call, order)) throw new Refusal(412, 'COD_BILHETERIA_PEDIDO_GRATUITO_ERRO');
+    if (order.tickets.some((ticket) => isRepeated(call, ticket))) {
+      // This call has a place of its own for the reason.
+      throw new Reply(412, { data: { codigoRetorno: 'COD_BILHETERIA_PEDIDO_GRATUITO_REPETIDO' } });
+    }
     return buy(order, call.now.getTime());
   }),
   route('POST', 'pagamento/pagar-pix', (call) => {
@@ -205,6 +231,8 @@ export const sale: Route[] = [
   }),
   route('GET', 'pagamento/consultar-situacao-pix', (call) => {
     const order = myOrders(call).find(({ code }) => String(code) === call.query.get('idPedido'));
+    // Somebody pays a waiting order soon after it is looked at.
+    if (order?.state === 'waiting') order.pix!.paidAt ??= call.now.getTime() + SMALL_PIX.paidAfter;
     const isRunning = order?.pix && order.pix.until > call.now.getTime();
     const situation =
       order?.state === 'bought' ? 'APROVADO' : isRunning ? 'AGUARDANDO_CONFIRMACAO' : 'EXPIRADO';

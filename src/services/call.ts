@@ -31,8 +31,9 @@ export type OperationOptions = {
   repeats?: number;
   /** The answer is a file: `data` is its content as a data address. */
   file?: boolean;
-  /** The answer is a list: whatever else comes is no answer. */
+  /** The answer is a list, or a record: whatever else comes is no answer. */
   list?: boolean;
+  record?: boolean;
 };
 
 type Value = string | number | boolean | null | undefined;
@@ -79,6 +80,7 @@ export function operation<T = any>(api: Api, line: `${Method} ${string}`, option
     repeats: options.repeats ?? (api === 'static' ? 2 : 0),
     file: options.file ?? false,
     list: options.list ?? false,
+    record: options.record ?? false,
   };
   const run = (request: Request = {}) => call<T>(definition, request);
   return Object.assign(run, { definition }) as Operation<T>;
@@ -166,7 +168,9 @@ async function send<T>(
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
       const isPage = typeof data === 'string' && /^\s*</.test(data);
       if (isPage && !fileStores.includes(definition.api)) return { kind: 'noAnswer', reason };
+      const isRecord = !!data && typeof data === 'object' && !Array.isArray(data);
       if (definition.list && !Array.isArray(data)) return { kind: 'noAnswer', reason };
+      if (definition.record && !isRecord) return { kind: 'noAnswer', reason };
       return { kind: 'accepted', status: response.status, data: definition.list ? withoutGaps(data) : data };
     }
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;

@@ -159,9 +159,9 @@ test('seats are held, paid and refunded', async () => {
   const free = async () =>
     (await data(TicketService.fetchAvailableSeats({ path }))).ingressosMarcadosSessao!.length;
   const before = await free();
-  const seat = await data(TicketService.doAddNumberedTickets({ path: { ...path, seat: 'A1' } }));
+  const seat = await data(TicketService.doAddNumberedTickets({ path: { ...path, seat: 'A-1' } }));
   expect(await free()).toBe(before - 1);
-  expect(await TicketService.doAddNumberedTickets({ path: { ...path, seat: 'A1' } })).toMatchObject({
+  expect(await TicketService.doAddNumberedTickets({ path: { ...path, seat: 'A-1' } })).toMatchObject({
     status: 412,
   });
   expect(await TicketService.doStartPayment()).toMatchObject({ kind: 'refused' });

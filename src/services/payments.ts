@@ -103,16 +103,22 @@ export type PaymentOrderDetails = {
 
 /** What the member API does with money: course fees, and the charge of an enrolment. */
 export const paymentService = {
-  fetchPendingPaymentCourses: operation<PendingCourse[]>('member', 'GET api/pagamentos/cursos'),
+  fetchPendingPaymentCourses: operation<PendingCourse[]>('member', 'GET api/pagamentos/cursos', {
+    list: true,
+  }),
   /** Only a refusal of the card says that nothing was paid; see `payOnce`. */
   doPayCourses: operation<PaymentResult>('member', 'POST api/pagamentos/pagar'),
-  fetchPaymentsDone: operation<PaymentOrder[]>('member', 'GET api/pagamentos/pedidos/'),
-  fetchPaymentDetails: operation<PaymentOrderDetails>('member', 'GET api/pagamentos/pedidos/{id}'),
+  fetchPaymentsDone: operation<PaymentOrder[]>('member', 'GET api/pagamentos/pedidos/', { list: true }),
+  fetchPaymentDetails: operation<PaymentOrderDetails>('member', 'GET api/pagamentos/pedidos/{id}', {
+    record: true,
+  }),
   fetchOrderSummary: operation<{ situacao?: string }>(
     'member',
     'GET api/pagamentos/pedidos/{id}?resumo=true',
   ),
-  fetchPaymentOptions: operation<PaymentOption[]>('member', 'GET api/pagamentos/meios-de-pagamento'),
-  fetchPaymentCards: operation<SavedCard[]>('member', 'GET api/pagamentos/cartoes'),
+  fetchPaymentOptions: operation<PaymentOption[]>('member', 'GET api/pagamentos/meios-de-pagamento', {
+    list: true,
+  }),
+  fetchPaymentCards: operation<SavedCard[]>('member', 'GET api/pagamentos/cartoes', { list: true }),
   deletePaymentCard: operation('member', 'DELETE api/pagamentos/cartoes/{id}'),
 };

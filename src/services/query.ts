@@ -37,7 +37,9 @@ export type Question<T> = {
 export const question = <T>(path: string, ask: (request: Request) => Promise<Answer<T>>): Question<T> =>
   Object.assign((request: Request = {}) => ask(request), { definition: { path } });
 
-const keyOf = ({ definition: { api = 'app', path } }: Question<any>) => [api, path];
+type Named = Pick<Question<any>, 'definition'>;
+
+const keyOf = ({ definition: { api = 'app', path } }: Named) => [api, path];
 const fullKey = (asked: Question<any>, { path, query, body }: Request) => [
   ...keyOf(asked),
   { path, query, body },
@@ -59,9 +61,19 @@ export const useAnswer = <T>(
   });
 
 /** After a change: what shows is read again now, the rest when it next shows. Settles once the new answers are there. */
-export const refresh = (...questions: Question<any>[]) =>
+export const refresh = (...questions: Named[]) =>
   Promise.all(questions.map((asked) => queryClient.invalidateQueries({ queryKey: keyOf(asked) })));
 
 /** Puts right what is held of an answer, where the server has just said the same. */
 export const changeAnswer = <T>(asked: Question<T>, request: Request, change: (held: T) => T) =>
   queryClient.setQueryData<T>(fullKey(asked, request), (held) => held && change(held));
+
+/** What is held of an answer, however old, or else a new one; nothing when there is none to be had. */
+export const anyAnswer = <T>(asked: Question<T>, request: Request = {}): Promise<T | undefined> =>
+  queryClient
+    .fetchQuery({
+      queryKey: fullKey(asked, request),
+      queryFn: () => accepted(asked(request)),
+      staleTime: Number.POSITIVE_INFINITY,
+    })
+    .catch(() => undefined);

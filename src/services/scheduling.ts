@@ -86,8 +86,11 @@ export const scheduleActivitiesService = {
   activitiesPerUnit: operation<{ unidades: ActivityUnit[] }>(
     'member',
     'GET api/agendamento/unidade-curso/{credencial}',
+    { record: true },
   ),
-  availableDaysToSchedule: operation<string[]>('member', 'GET api/agendamento/datas-disponiveis'),
+  availableDaysToSchedule: operation<string[]>('member', 'GET api/agendamento/datas-disponiveis', {
+    list: true,
+  }),
   /** An empty list when the day has no times. */
   availableSchedule: operation<DayTimes | []>('member', 'GET api/agendamento/horarios-disponiveis/'),
   validateScheduleLimited: operation('member', 'POST api/agendamento/validar-confirmacao-agendamento/'),
@@ -106,11 +109,15 @@ export async function validateScheduling({ atividadeId, ...time }: ActivityBooki
 
 /** The two exams are booked alike. */
 const exam = (area: 'agendamento-exame' | 'agendamento-exame-clinico') => ({
-  getExamUnits: operation<ScheduleUnit[]>('member', `GET api/${area}/unidades`),
-  getExamAvailableDates: operation<string[]>('member', `GET api/${area}/datas-disponiveis`),
-  getExamAvailableTimesInDate: operation<DayTimes>('member', `GET api/${area}/unidades-horarios`),
+  getExamUnits: operation<ScheduleUnit[]>('member', `GET api/${area}/unidades`, { list: true }),
+  getExamAvailableDates: operation<string[]>('member', `GET api/${area}/datas-disponiveis`, { list: true }),
+  getExamAvailableTimesInDate: operation<DayTimes>('member', `GET api/${area}/unidades-horarios`, {
+    record: true,
+  }),
   /** `credenciais` is a list joined by commas. */
-  getExamsDataByCredentials: operation<ExamStatus[]>('member', `GET api/${area}/agendamentos`),
+  getExamsDataByCredentials: operation<ExamStatus[]>('member', `GET api/${area}/agendamentos`, {
+    list: true,
+  }),
   validateExamScheduling: operation('member', `POST api/${area}/validar-confirmacao-agendamento/`),
   finishExamSchedule: operation('member', `POST api/${area}/agendar/`),
   deleteExamSchedule: operation('member', `DELETE api/${area}/meus-agendamentos/{id}`),
@@ -130,8 +137,10 @@ export const scheduleClinicalExamsService = {
 export const scheduleAttendanceService = {
   validateScheduling: operation(desk, 'POST api/agendamento-uo/validar-agendamento'),
   /** `limite` is how many days ahead. */
-  getAvailableDates: operation<AttendanceDate[]>(desk, 'GET api/agendamento-uo/datas'),
-  getAvailableTimesInDate: operation<{ horarios: DayTimes }>(desk, 'GET api/agendamento-uo/horarios'),
+  getAvailableDates: operation<AttendanceDate[]>(desk, 'GET api/agendamento-uo/datas', { list: true }),
+  getAvailableTimesInDate: operation<{ horarios: DayTimes }>(desk, 'GET api/agendamento-uo/horarios', {
+    record: true,
+  }),
   /** `data` is the day, a space and the time. */
   createSchedule: operation(desk, 'POST api/agendamento-uo/agendar'),
   deleteSchedule: operation(desk, 'DELETE api/agendamento-uo/agendar/{id}'),
@@ -141,8 +150,12 @@ export const scheduleAttendanceService = {
 export const ScheduleExposureService = {
   /** Each kind lists its units under a path of its own. */
   loadUnitsGeneric: <T>(path: string) => operation<T>('member', `GET ${path}`),
-  loadAvailableDates: operation<string[]>('member', 'GET api/agendamento-biblio-expo/datas-disponiveis'),
-  getDayTimesAvailable: operation<DayTimes>('member', 'GET api/agendamento-biblio-expo/unidades-horarios'),
+  loadAvailableDates: operation<string[]>('member', 'GET api/agendamento-biblio-expo/datas-disponiveis', {
+    list: true,
+  }),
+  getDayTimesAvailable: operation<DayTimes>('member', 'GET api/agendamento-biblio-expo/unidades-horarios', {
+    record: true,
+  }),
   doSchedule: operation('member', 'POST api/agendamento-biblio-expo/confirma-agendamento'),
   /** `ids` is a list joined by commas: all of them are cancelled, or none. */
   deleteSchedule: operation('member', 'DELETE api/agendamento-biblio-expo/excluir'),
@@ -167,10 +180,12 @@ const judged = (line: `POST ${string}`) => {
 
 /** Pools, for people of the family group. Their days and times are those of the exhibitions' service. */
 export const PoolService = {
-  getUnits: operation<PoolUnit[]>('member', 'GET api/agendamento-piscina/unidades'),
+  getUnits: operation<PoolUnit[]>('member', 'GET api/agendamento-piscina/unidades', { list: true }),
   validateExistenceOfSchedule: judged('POST api/agendamento-piscina/validar-horario'),
   /** `data` is "dd/MM/yyyy", `hora` "HH:mm". */
-  getPoolScheduleDetails: operation<PoolDetails>('member', 'GET api/agendamento-piscina/detalhes'),
+  getPoolScheduleDetails: operation<PoolDetails>('member', 'GET api/agendamento-piscina/detalhes', {
+    record: true,
+  }),
   /** Takes the people of a new booking, or other ones for one that is there. */
   confirmAppointment: judged('POST api/agendamento-piscina/confirma_agendamento'),
   /** `ids` is a list joined by commas. */

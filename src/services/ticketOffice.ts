@@ -5,6 +5,7 @@ import type {
   FreeSeatList,
   PixCharge,
   PixSituation,
+  SeatMapIndex,
   TicketEvent,
   TicketListPage,
   TicketOrder,
@@ -35,6 +36,9 @@ export const TicketService = {
     'ticketOffice',
     'GET eventos/sessao/{session}/ingressos/livres',
   ),
+  fetchMapBlob: operation<SeatMapIndex>('static', 'GET lusquena/static/bilheteria/mapas.json', {
+    record: true,
+  }),
 
   // A session's queue. The first call enters it.
   getQueueStatus: operation<TicketQueueStatus>('ticketOffice', 'GET entrarFila/{session}'),

@@ -4,6 +4,10 @@
  */
 export type Code = number | string;
 
+/** The same code is a number in one answer and a text in another. */
+export const isSame = (one: Code | null | undefined, other: Code | null | undefined) =>
+  String(one) === String(other);
+
 export type EventCategory = { id: Code; nome: string };
 
 export type TicketEvent = {
@@ -27,7 +31,7 @@ export type TicketListPage<T> = { quantidadeTotal: number; dados: T[] };
 
 type Places = {
   /** The most that one person may hold; null: no cap. */
-  quantidadeMaximaDisponivelSessao: number | null;
+  quantidadeMaximaDisponivelSessao?: number | null;
   quantidadeIngressosRestantes: number;
 };
 
@@ -62,6 +66,9 @@ export type TicketPriceCategory = {
 /** The free seats; nothing when none is free. The server spells the map's element "Sgv" here and "Svg" elsewhere. */
 export type FreeSeatList = { ingressosMarcadosSessao?: { codigoCadeiraSgv: string }[] };
 
+/** The drawings of each venue's seats. The server's word for "Svg" is "sgv" here too. */
+export type SeatMapIndex = { local?: { id: Code; mapas?: { descricao?: string; sgvMapa?: string }[] }[] };
+
 /** A seat that the person holds; category 0 until one is chosen. */
 export type TicketSeat = {
   codigoCadeira: string;
@@ -75,6 +82,7 @@ export type OrderTicket = Partial<Pick<TicketSeat, 'codigoCadeira' | 'codigoCade
   codigoCategoria: Code;
   nomeCategoria?: string;
   valorIngresso?: number;
+  descricao?: string;
 };
 
 export type OrderSession = Omit<TicketEvent, 'dataEvento'> &
@@ -165,7 +173,7 @@ export type TicketPurchaseDetail = {
 export const purchaseLimit = ({
   quantidadeMaximaDisponivelSessao: most,
   quantidadeIngressosRestantes: left,
-}: Places) => (most === null ? left : Math.min(most, left));
+}: Places) => Math.min(most ?? left, left);
 
 /** The tickets of each session of an order, as they are given back. */
 export const returnRequests = ({ codigoPedido, eventoSessao }: TicketOrder) =>

@@ -9,6 +9,8 @@ export type Permission = {
 
 export const ViewingPermissionService = {
   /** By the viewer's credential number. */
-  fetchViewingPermission: operation<Record<string, Permission[]>>('member', 'GET visibilidade/configuracao'),
+  fetchViewingPermission: operation<Record<string, Permission[]>>('member', 'GET visibilidade/configuracao', {
+    record: true,
+  }),
   updateViewingPermission: operation('member', 'PUT visibilidade'),
 };

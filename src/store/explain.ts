@@ -36,7 +36,7 @@ function asDialog(record: TextRecord): DialogContent {
 
 /**
  * What a member reads when a request did not do what it should: the text of the server's code when it is
- * known, otherwise `fallback` over the general text.
+ * known, otherwise the reason that the server gives, or `fallback` over the general text.
  */
 export async function explain(
   answer: Answer,
@@ -45,10 +45,15 @@ export async function explain(
   const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
   const record = cod && cod !== 'COD_SUCESSO' ? await textOfCode(cod) : undefined;
   if (record) return asDialog(record);
+  const reason = answer.kind === 'refused' ? answer.data?.mensagem : undefined;
   return {
     title: strings.requestError.title,
     messageDescription: strings.requestError.unavailableService,
     actionButtonText: OK,
     ...fallback,
+    ...(reason && typeof reason === 'string' && { messageDescription: reason }),
   };
 }
+
+/** The text of a code of the app's own, for where the server names none. */
+export const explainCode = (cod: string) => explain({ kind: 'refused', status: 0, cod, data: { cod } });

@@ -73,6 +73,12 @@ export const remoteFiles = {
     valid: list,
     builtIn: () => import('./builtIn/onlineSubscriptionMessages'),
   }),
+  onlineSubscriptionParameters: file({
+    path: 'config/geral/inscricao-online-parametrizacao.json',
+    action: 'SET_BLOB_ONLINE_SUBSCRIPTION_PARAMETERS',
+    valid: list,
+    builtIn: () => import('./builtIn/onlineSubscriptionParameters'),
+  }),
   odonto: file({
     path: 'inscricoes-online/odonto/telas.json',
     action: 'SET_BLOB_MESSAGES_GET_ODONTO',
@@ -91,6 +97,13 @@ export const remoteFiles = {
     action: 'SET_BLOB_MESSAGES_GET_ODONTO_RECONFIRMATION',
     valid: list,
     builtIn: () => import('./builtIn/odontoReconfirmation'),
+  }),
+
+  states: file({
+    path: 'config/geral/estado.json',
+    action: 'SET_BLOB_STATES',
+    valid: (data) => list(data?.estado),
+    builtIn: () => import('./builtIn/states'),
   }),
 
   // Scheduling

@@ -7,12 +7,6 @@ export const global = {
   /** The next request flow that opens looks up the open order first. */
   validateRouteRenewCredential: true,
   hasNavigateToMySchedules: false,
-  hasNavigateToDermatologicalExam: false,
-  valueObservation: '',
-  pollingLoadSeatMap: false,
-  poolSchedule: null as object | null,
-  needRefreshMyTickets: false,
-  isFirstAccess: false,
   hasAnotherDeviceLogin: false,
   deviceName: '',
   accessDate: '',

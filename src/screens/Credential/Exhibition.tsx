@@ -68,10 +68,7 @@ export default function Exhibition() {
 
   useFocusEffect(
     useCallback(() => {
-      const next = global.hasNavigateToMySchedules
-        ? routesName.scheduling
-        : global.hasNavigateToDermatologicalExam && routesName.dermatologicalExamination;
-      if (next) navigation.navigate(next);
+      if (global.hasNavigateToMySchedules) navigation.navigate(routesName.scheduling);
       if (origin === 'renovate') tellRequestWasSent();
     }, [navigation, origin]),
   );

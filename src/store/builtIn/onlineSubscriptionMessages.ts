@@ -8,6 +8,10 @@ const message = (cod: string, titulo: string, conteudo: string, more: object = {
   botao: 'Ok, entendi',
   ...more,
 });
+/** What a subscription that was made is told with: its number first. */
+const subscribed = (cod: string, titulo: string, conteudo: string) =>
+  message(cod, titulo, `<b>Protocolo: $NUMERO_INSCRICAO</b><br/><br/>${conteudo}`);
+const followIt = 'Acompanhe em "Meus pedidos", "Cursos e oficinas".';
 const understood = { okEntendi: 'Ok, entendi' };
 const timeIsUp =
   'O tempo para concluir a inscrição em $ATIVIDADE_NOME ($ATIVIDADE_TURMA), na unidade $NOME_UNIDADE, acabou. Confira as atividades com vagas e tente de novo.';
@@ -33,8 +37,8 @@ const onlineSubscriptionMessages: TextRecord[] = [
   ),
   message(
     'COD_INSCRICAO_MINHAS_INSCRICOES_NAO_ENCONTRADA_SAIBA_MAIS',
-    'Cursos e oficinas',
-    'Veja as atividades com vagas abertas.',
+    'Nenhuma inscrição',
+    'Não foram encontradas inscrições para os filtros selecionados.',
     { botao: 'Ver atividades' },
   ),
 
@@ -60,17 +64,21 @@ const onlineSubscriptionMessages: TextRecord[] = [
     { texto1: 'Confira a sua conexão e entre na fila de novo.' },
     understood,
   ),
-  screen(
+  message(
     'COD_INSCRICAO_FILA_BLOQUEADO',
     'Inscrições encerradas',
-    { texto1: 'As inscrições para esta turma estão encerradas no momento.' },
-    understood,
+    'As inscrições para esta turma estão encerradas no momento.',
   ),
-  screen(
+  message(
     'COD_INSCRICAO_FILA_VAGAS_ESGOTADAS',
     'Vagas esgotadas',
-    { texto1: 'As vagas desta turma acabaram. Procure outra turma ou unidade.' },
-    understood,
+    'As vagas desta turma acabaram. Procure outra turma ou unidade.',
+  ),
+  screen(
+    'TELA_TABERNIL_FILA_VIRTUAL_CONFIRMACAO_SAIR_PROCESSO_INSCRICAO',
+    'Atenção',
+    { texto1: 'Deseja sair da fila?<br/><br/><b>$ATIVIDADE_NOME</b><br/>$ATIVIDADE_TURMA' },
+    { sairFila: 'Sim', continuarFila: 'Não' },
   ),
   screen('TELA_INSCRICAO_TEMPO_AGENDAMENTO', 'Tempo para a inscrição', {}, { maisTempo: 'Mais tempo' }),
   screen(
@@ -93,9 +101,15 @@ const onlineSubscriptionMessages: TextRecord[] = [
     'Escolha quem vai fazer a atividade.',
   ),
   message(
+    'COD_INSCRICAO_CREDENCIAL_VENCIDA',
+    'Credencial vencida',
+    'Renove a credencial desta pessoa para fazer a inscrição.',
+  ),
+  message(
     'COD_INSCRICAO_CREDENCIADO_COMPLEMENTAR_INFORMACOES',
     'Informações complementares',
     'Complete os dados para a unidade receber você bem.',
+    { conteudo1: 'Verifique se o endereço do participante está atualizado:' },
   ),
   message(
     'COD_INSCRICAO_CREDENCIADO_PRE_REQUISITO',
@@ -119,46 +133,58 @@ const onlineSubscriptionMessages: TextRecord[] = [
   }),
 
   // What became of it
-  message('COD_INSCRICAO_FINALIZACAO', 'Inscrição feita', 'Tudo certo! Acompanhe em Minhas inscrições.'),
-  message(
+  subscribed(
+    'COD_INSCRICAO_FINALIZACAO',
+    'Inscrição feita',
+    `Tudo certo! $MENSAGEM_INSCRICAO<br/><br/>${followIt}`,
+  ),
+  subscribed(
     'COD_INSCRICAO_FINALIZACAO_NAO_PERMITE_PRE_REQUISITO_ONLINE',
     'Falta um passo',
     'A sua vaga está reservada. Leve os documentos pedidos à Central de Atendimento da unidade para concluir.',
   ),
-  message(
+  subscribed(
     'COD_INSCRICAO_FINALIZACAO_PAGAMENTO_BOLETO',
     'Inscrição feita',
     'Pague o boleto até o vencimento para garantir a vaga.',
   ),
-  message(
+  subscribed(
     'COD_INSCRICAO_FINALIZACAO_PAGAMENTO_CARTAO_APROVADO',
     'Inscrição feita',
-    'O pagamento foi aprovado. Acompanhe em Minhas inscrições.',
+    `O pagamento foi aprovado. ${followIt}`,
   ),
-  message('COD_INSCRICAO_PENDENTE_PAGAMENTO', 'Falta o pagamento', 'Pague para garantir a sua vaga.'),
+  message(
+    'COD_INSCRICAO_PENDENTE_PAGAMENTO',
+    'Falta o pagamento',
+    'A inscrição está feita. Para garantir a vaga, pague em Pagamentos, "Próximos vencimentos".',
+  ),
   message(
     'COD_INSCRICAO_PENDENTE_PRE_REQUISITO',
     'Faltam documentos',
     'Complete os pré-requisitos para garantir a vaga.',
   ),
   ...['COD_INSCRICOES_ONLINE_PAGAMENTO_APROVADO', 'COD_INSCRICOES_ONLINE_PAGAMENTO_PIX_APROVADO'].map((cod) =>
-    message(
-      cod,
-      'Pré-inscrição confirmada',
-      '<b>Protocolo: $NUMERO_INSCRICAO</b><br/><br/>A sua pré-inscrição no curso $NOME_CURSO foi confirmada.',
-    ),
+    subscribed(cod, 'Pré-inscrição confirmada', 'A sua pré-inscrição no curso $NOME_CURSO foi confirmada.'),
   ),
   ...[
     'COD_INSCRICOES_ONLINE_PAGAMENTO_AGUARDANDO_CONFIRMACAO',
     'COD_INSCRICOES_ONLINE_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO',
-  ].map((cod) => message(cod, 'Aguardando o pagamento', 'Avisamos quando o pagamento for confirmado.')),
+  ].map((cod) => subscribed(cod, 'Aguardando o pagamento', 'Avisamos quando o pagamento for confirmado.')),
   message(
     'COD_INSCRICOES_ONLINE_PAGAMENTO_PIX_EXPIRADO',
     'O código Pix expirou',
     'Volte e gere um novo código para garantir a vaga.',
   ),
 
-  // Cancelling
+  // Seeing and cancelling
+  {
+    cod: 'TELA_MINHAS_INSCRICOES_VER_MAIS',
+    titulo: 'Detalhe',
+    conteudo1: 'LER TODA DESCRIÇÃO',
+    conteudo2: 'OCULTAR DESCRIÇÃO',
+    botao: 'TERMO DE ADESÃO',
+    botao2: 'GERAR SEGUNDA VIA BOLETO',
+  },
   ...['COD_INSCRICAO_CONFIRMACAO_CANCELAR', 'COD_INSCRICAO_CANCELAMENTO_MENSAGEM_CONFIRMAR'].map((cod) =>
     message(cod, 'Cancelar inscrição', 'Tem certeza que deseja cancelar esta inscrição?', {
       botao: 'NÃO',

@@ -88,6 +88,11 @@ const ticketMessages: TextRecord[] = [
   message('ERRO_RECUPERAR_INGRESSOS', 'Não foi possível carregar os ingressos', tryAgain),
   question('VENDA_CONFIRMACAO_PEDIDO_GRATUITO', 'Confirmação', 'Deseja confirmar os ingressos gratuitos?'),
   message('PEDIDO_GRATUITO_APROVADO', 'Ingressos confirmados', 'Pedido $NUMERO_PEDIDO. Bom divertimento!'),
+  message(
+    'PEDIDO_GRATUITO_REPETIDO',
+    'Você já tem ingressos',
+    'Esta atividade gratuita permite um só pedido por pessoa.',
+  ),
   message('PEDIDO_GRATUITO_ERRO', 'Não foi possível confirmar os ingressos', tryAgain),
   message('PAGAMENTO_CARTAO_INVALIDO', 'Atenção', 'Confira o número do cartão.'),
   message('PAGAMENTO_VALIDADE_INVALIDA', 'Atenção', 'Confira a validade do cartão.'),

@@ -40,6 +40,12 @@ const ticketScreens: TextRecord[] = [
     'Você já comprou o número máximo de ingressos para esta sessão.',
     end,
   ),
+  queue(
+    'BLOQUEADO_SESSAO_CPF',
+    'Sessão reservada',
+    'Os ingressos desta sessão não estão à venda para o seu CPF. Escolha outra sessão.',
+    end,
+  ),
 
   // Purchase
   screen('TELA_BILHETERIA_VENDA_DETALHE_INGRESSO_SEQUENCIAL', 'Escolha os ingressos', limits),

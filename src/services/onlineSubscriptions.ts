@@ -1,0 +1,183 @@
+import { operation } from '#/services/call';
+
+/** Sent back as it came. */
+type Id = number | string;
+
+type Classification = { classificacao?: string };
+type ClassTag = { id?: Id; descricao?: string; corDoFundo?: string; corDoTexto?: string };
+
+/** A class in the catalogue. */
+export type ActivityItem = {
+  turmaId: Id;
+  cursoTitulo: string;
+  unidadeNome?: string;
+  descricao?: string;
+  /** Days and times, as HTML. */
+  turmaDias?: string;
+  turmaTags?: ClassTag[] | null;
+  turmaClassificacao?: Classification | null;
+  vagasDisponiveis?: number;
+  /** Places that will still be opened. */
+  vagasALiberar?: number;
+  finalizarFila?: boolean;
+};
+
+/** What a class costs a kind of visitor, as a text. `tooltip` is HTML. */
+export type PriceClass = { tipo: string; preco: string; tooltip?: string };
+
+/** What one may choose to pay, in reais. */
+export type Price = { VALOR_ID: Id; VALOR: number; DESCRICAO: string };
+
+export type CourseDetails = {
+  turmaId: Id;
+  curso?: string;
+  cursoTitulo?: string;
+  unidade?: string;
+  turmaPeriodo?: string;
+  informativo?: string;
+  cabecalho?: string;
+  turmaTags?: ClassTag[] | null;
+  turmaClassificacao?: Classification | null;
+  turmaPrecos?: PriceClass[] | null;
+  /** A single price comes without its list. */
+  tabelaDePrecos?: { TABELA_PRECO?: { VALORES?: Price[] | Price | null } | null } | null;
+  /** A question that is answered in one's own words. */
+  campoObservacao?: { titulo?: string; quantidadeCaracteres?: number } | null;
+  /** The address of the adhesion term. */
+  termoAdesao?: string;
+};
+
+/** Something that a class asks for: a questionnaire ("json"), a text to read ("html"), or its term. */
+export type CoursePreRequisite = {
+  id: Id;
+  codigo?: string;
+  tipo?: string;
+  conteudo?: string | null;
+  textoAceite?: string | null;
+};
+
+export type CoursePreRequisites = {
+  preRequisitos?: CoursePreRequisite[] | null;
+  possuiPreRequisitos?: boolean;
+  possuiTermoAdesao?: boolean;
+  possuiPagamento?: boolean;
+  permiteCompletarPreRequisitosOnline?: boolean;
+};
+
+/** Whether somebody of the family may be subscribed. `mensagem` is the code of the reason, or the reason itself. */
+export type DependentEligibility = { mat_codigo: Id; permiteInscricao?: boolean; mensagem?: string | null };
+
+export type SubscriptionQueueStatus = {
+  status?: 'ESPERA' | 'LIBERADO' | 'ESGOTADO';
+  posicao?: number;
+  /** The place itself; its `id` goes along with what is asked at it. */
+  filaDeInscricao?: { id?: Id; liberado?: boolean };
+};
+
+export type SubscriptionPayload = {
+  canal: 'APP';
+  credencial?: Id;
+  cpf?: string;
+  /** Of visitors only. */
+  filaId?: Id;
+  dataNascimento?: string;
+  observacao?: string;
+  endereco: Record<string, string>;
+  email: string;
+  valorId: Id | null;
+  preco?: number;
+};
+
+export type SubscriptionConfirmation = {
+  cod?: string;
+  mensagem?: string;
+  inscricao_id: Id;
+  /** What is to be paid for it. */
+  cobranca_id?: Id | null;
+  valor?: number;
+  nome?: string;
+};
+
+/** What is known of an event in a subscription's history. */
+export type Metadata = {
+  Unidade?: string;
+  Canal?: string;
+  /** "0.0" is free. */
+  Valor?: string;
+  FormaPagamento?: string;
+  IdPedido?: Id | null;
+};
+
+export type SubscriptionItem = {
+  id?: Id;
+  credencial?: Id | null;
+  turmaId: Id;
+  cursoTitulo?: string;
+  unidadeNome?: string;
+  turmaPeriodo?: string;
+  turmaDias?: string;
+  /** When it was made. */
+  data?: string;
+  valor?: number | null;
+  observacoes?: string | null;
+  permiteCancelamento?: boolean;
+  situacao?: string;
+  subSituacao?: string;
+  /** The data are a record, a list of records, or either as an escaped text. */
+  historico?: { tipo: string; data?: string; metadados?: unknown }[] | null;
+};
+
+export type SubscriptionFilterParameters = {
+  refinamentos?: ClassTag[];
+  'unidades-grupos'?: { id: Id; nome: string; unidades: { id: Id; nome: string }[] }[];
+  'categorias-subcategorias'?: { id: Id; descricao: string }[];
+};
+
+export type VisitorRegistration = { enderecos?: Record<string, string | undefined>[] };
+
+const area = 'inscricoes-online';
+const course = `${area}/cursos/{turmaId}`;
+
+/** Courses and workshops: their catalogue, and the way from a queue to a subscription. */
+export const onlineSubscriptionsService = {
+  /** Lists of ids are joined by commas. 404 is an empty catalogue. */
+  getActivities: operation<ActivityItem[]>('member', `GET ${area}/cursos`, { list: true }),
+  getParamsFilter: operation<SubscriptionFilterParameters>('member', `GET ${area}/parametros-filtros`, {
+    record: true,
+  }),
+  getCourseDetails: operation<CourseDetails>('member', `GET ${course}`, { record: true }),
+
+  // The class's virtual queue
+  getQueue: operation<SubscriptionQueueStatus>('member', `POST ${course}/participar-inscricao-online`, {
+    record: true,
+  }),
+  getQueueOrder: operation<SubscriptionQueueStatus>('member', `GET ${course}/fila`, { record: true }),
+  deleteQueueOrder: operation<string>('member', `DELETE ${course}/fila`),
+
+  // For whoever's turn it is
+  getDependentsList: operation<DependentEligibility[]>('member', `GET ${area}/listar-dependentes`, {
+    list: true,
+  }),
+  getCourseDetailsPreReq: operation<CoursePreRequisites>('member', `GET ${course}/pre-requisitos`, {
+    record: true,
+  }),
+  submitResponsePreReq: operation('member', `POST ${course}/pre-requisitos/{id}`),
+  /** Takes a file, as `formData`, that answers the question `pergunta`. */
+  submitSubscriptionData: operation('member', `POST ${course}/pre-requisitos/{id}`, { timeout: 120_000 }),
+  confirmSubscription: operation<SubscriptionConfirmation>('member', `POST ${course}/inscricao`, {
+    record: true,
+  }),
+
+  // What the family is subscribed to. Days are "yyyy-MM-dd".
+  getMySubscriptions: operation<SubscriptionItem[]>('member', `GET ${area}/inscricoes`, { list: true }),
+  /** A list of one. */
+  getSubscriptionsById: operation<SubscriptionItem[]>('member', `GET ${area}/inscricoes/{id}`, {
+    list: true,
+  }),
+  cancelSubscriptions: operation<{ cod?: string; mensagem?: string }>(
+    'member',
+    `DELETE ${area}/inscricoes/{id}`,
+  ),
+
+  getVisitorDetails: operation<VisitorRegistration>('member', 'GET visitantes/{visitante}/cadastro'),
+};

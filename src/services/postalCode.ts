@@ -1,0 +1,13 @@
+import { operation } from '#/services/call';
+
+/** `erro`: there is no such code. */
+export type PostalAddress = {
+  erro?: boolean;
+  logradouro?: string;
+  bairro?: string;
+  localidade?: string;
+  uf?: string;
+};
+
+/** The address of a postal code's eight digits. */
+export const findByZipcode = operation<PostalAddress>('postalCode', 'GET {code}/json', { record: true });

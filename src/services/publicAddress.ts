@@ -1,0 +1,19 @@
+import { config } from '#/config';
+
+const UNKNOWN = '0.0.0.0';
+const LIMIT = 5000;
+
+const isAddress = (text: string) => /^(\d{1,3}(\.\d{1,3}){3}|[\da-f:]*:[\da-f:.]+)$/i.test(text);
+
+async function look() {
+  try {
+    const text = (await (await fetch(config.IP_URL)).text()).trim();
+    return isAddress(text) ? text : UNKNOWN;
+  } catch {
+    return UNKNOWN;
+  }
+}
+
+/** By which address the internet knows this device. It goes along with what somebody agrees to. */
+export const publicAddress = () =>
+  Promise.race([look(), new Promise<string>((resolve) => setTimeout(resolve, LIMIT, UNKNOWN))]);
