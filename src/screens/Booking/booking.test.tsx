@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
 import type { Booking } from '#/screens/Booking/flow';
-import { logIn, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { routesName as names } from '#/utils/routesName';
+import { go, logIn, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 const booker = { credencial: 123456, cpf: '12345678909', nomeDoCredenciado: 'MARIA SILVA' };
 const ana = { credencial: 123459, cpf: '12345978961', nomeDoCredenciado: 'ANA CLARA SILVA' };
@@ -119,4 +120,18 @@ test('a list of days or times that did not come is not an empty one', async () =
   await servers.repair();
   await tap('Tentar novamente');
   await expect.element(page.getByRole('button', { name: '09:00' })).toBeVisible();
+});
+
+test('somebody of the family gets an exam, and it stands among the exams', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go(names.scheduleExamAvailableUnits, { actionChoosenId: 'EXAME_DERMATOLOGICO', credencial: 123459 });
+  await tap('Vila Aurora');
+  await tap('11:00');
+  await page.getByRole('checkbox').click();
+  await tap('Continuar');
+  await expect.element(see('ANA CLARA SILVA')).toBeVisible();
+  await tap('Sim');
+  await expect.element(page.getByText('Agendado para')).toHaveLength(2);
+  expect((await servers.requests('POST', 'api/agendamento-exame/agendar'))[0]!.body.credencial).toBe(123459);
 });
