@@ -64,14 +64,16 @@ export function DayPicker({ day, days, onChange, feature = 'bookings', yellow }:
           { title: 'Cancelar', look: 'plain', onPress: close },
         ]}
       >
-        <MonthCalendar
-          stateOf={(one) => states.get(one)}
-          chosen={[marked]}
-          onChoose={setMarked}
-          from={sorted[0]}
-          to={sorted.at(-1)}
-          color={soft}
-        />
+        <View style={styles.calendar}>
+          <MonthCalendar
+            stateOf={(one) => states.get(one)}
+            chosen={[marked]}
+            onChoose={setMarked}
+            from={sorted[0]}
+            to={sorted.at(-1)}
+            color={soft}
+          />
+        </View>
         {(has('full') || has('closed')) && (
           <View>
             {has('full') && <TolvText style={theme.text.small}>Riscado: horários esgotados</TolvText>}
@@ -98,5 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: theme.radius.field,
   },
   pressed: { opacity: 0.6 },
+  // Every day is wide enough for a thumb, on narrow phones too.
+  calendar: { marginHorizontal: -theme.space.m },
   day: { ...theme.text.name, flex: 1 },
 });

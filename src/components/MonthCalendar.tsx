@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '#/components/IconButton';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
@@ -52,6 +52,8 @@ export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color = '#B
   const [first, last = first] = chosen;
   const [month, setMonth] = useState(() => monthOf(first ?? from ?? today));
   const [year, number] = month.split('-').map(Number) as [number, number];
+  const { width, fontScale } = useWindowDimensions();
+  const letters = width / fontScale < 350 ? 1 : 3;
   const turn = (step: number) => () => setMonth(neighbour(month, step));
 
   return (
@@ -72,7 +74,7 @@ export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color = '#B
       <View style={styles.week} aria-hidden>
         {Array.from({ length: 7 }, (_, weekday) => (
           <TolvText key={weekday} numberOfLines={1} style={styles.weekday}>
-            {dateUtils.getDayOfTheWeekName(weekday)}
+            {dateUtils.getDayOfTheWeekName(weekday)?.slice(0, letters)}
           </TolvText>
         ))}
       </View>
