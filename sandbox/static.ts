@@ -9,7 +9,6 @@ import editTags from '../src/store/builtIn/editTags.ts';
 import formsMessages from '../src/store/builtIn/formsMessages.ts';
 
 import holidays from '../src/store/builtIn/holidays.ts';
-import home from '../src/store/builtIn/home.ts';
 import odonto from '../src/store/builtIn/odonto.ts';
 import odontoMessages from '../src/store/builtIn/odontoMessages.ts';
 import odontoReconfirmation from '../src/store/builtIn/odontoReconfirmation.ts';
@@ -76,7 +75,6 @@ const files: Record<string, object> = {
   'config/geral/agendamento-piscina': poolParameters,
   'config/geral/unidades': unitRegions,
   'config/geral/estado': states,
-  'home-app/index': home,
   'bilheteria/telas': ticketScreens,
   'bilheteria/mensagens': ticketMessages,
   'bilheteria/mapas': seatMaps,

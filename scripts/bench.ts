@@ -5,15 +5,15 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { readdirSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { chromium, type Page } from 'playwright-core';
+import { chromium } from 'playwright-core';
 import { Phone } from '../e2e/phone.ts';
 import { writeEmptyApp } from './emptyApp.ts';
 import { pressTimes } from './pressTimes.ts';
 import { serve } from './serve.ts';
+import { startCosts } from './startCosts.ts';
 
 /** The picture stands this long on purpose. */
 const splashWait = 2000;
-const rounds = 7;
 /** Beside a sandbox that somebody works with. */
 const sandboxPort = '4018';
 
@@ -32,33 +32,6 @@ const bytecode = (output: string) => {
   return readdirSync(folder).reduce((sum, file) => sum + statSync(join(folder, file)).size, 0);
 };
 
-/** The moment that shows the words, and the script loaded until then. */
-const seen = (words: string) =>
-  [...document.querySelectorAll('*')].some(
-    (element) => !element.childElementCount && element.textContent === words && element.checkVisibility(),
-  ) && {
-    time: performance.now(),
-    script: (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter(({ name }) => name.endsWith('.js'))
-      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
-  };
-
-/** What it takes to the first screen. The best of several starts: whatever else the computer does only adds. */
-async function start(page: Page, firstWords: string) {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Network.enable');
-  await session.send('Network.setCacheDisabled', { cacheDisabled: true });
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const starts: { time: number; script: number }[] = [];
-  for (let round = 0; round < rounds; round++) {
-    await page.reload({ waitUntil: 'commit' });
-    const first = await page.waitForFunction(seen, firstWords);
-    starts.push((await first.jsonValue()) as (typeof starts)[0]);
-  }
-  await session.detach();
-  return starts.sort((a, b) => a.time - b.time)[0]!;
-}
-
 const app = build('.', 'app-build');
 const empty = build(writeEmptyApp(), 'empty-build');
 const [appServer, emptyServer] = [await serve(app), await serve(empty)];
@@ -72,24 +45,28 @@ try {
     sandbox.stdout.once('data', started);
     sandbox.once('exit', () => failed(new Error('The sandbox did not start.')));
   });
-  const newPhone = async (address: string) => {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
-    await page.goto(address);
+  const newPhone = async () => {
+    const phone = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+    return phone.newPage();
+  };
+  const phoneOfMember = async () => {
+    const page = await newPhone();
+    await page.goto(appServer.url);
+    await new Phone(page).logIn('123456');
     return page;
   };
-  const plain = await start(await newPhone(emptyServer.url), 'Começar');
-  const newcomer = await newPhone(appServer.url);
-  const welcome = await start(newcomer, 'Começar');
-  const member = await newPhone(appServer.url);
-  await new Phone(member).logIn('123456');
-  const home = await start(member, 'Olá, MARIA');
+  const { plain, welcome, home } = await startCosts({
+    plain: { phone: newPhone, address: emptyServer.url, firstWords: 'Começar' },
+    welcome: { phone: newPhone, address: appServer.url, firstWords: 'Começar' },
+    home: { phone: phoneOfMember, address: appServer.url, firstWords: 'Olá, MARIA' },
+  });
 
   const figures = [
     { name: 'welcome screen', most: 1.5, figure: (welcome.time - splashWait) / plain.time },
     { name: 'home page', most: 1.5, figure: (home.time - splashWait) / plain.time },
     { name: 'script', most: 3, figure: Math.max(welcome.script, home.script) / plain.script },
     { name: 'android bytecode', most: 4, figure: bytecode(app) / bytecode(empty) },
-    ...(await pressTimes({ welcome: newcomer, home: member })),
+    ...(await pressTimes(appServer.url, { welcome: await newPhone(), home: await phoneOfMember() })),
   ];
   for (const { name, most, figure } of figures) {
     console.log(`${name}: ${Number(figure.toPrecision(3))} (at most ${most})`);

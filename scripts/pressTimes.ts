@@ -60,16 +60,16 @@ const pressToScreen = (words: string) =>
  * How long a press takes to the next screen, where that opens for the first time since the start. The best of
  * several: whatever else the computer does only adds.
  */
-export async function pressTimes(pages: Record<Road['from'], Page>) {
+export async function pressTimes(address: string, phones: Record<Road['from'], Page>) {
   const figures: { name: string; most: number; figure: number }[] = [];
   for (const { name, from, presses, leadsTo } of roads) {
-    const page = pages[from];
+    const page = phones[from];
     const phone = new Phone(page);
     const session = await page.context().newCDPSession(page);
     const slowDown = (rate: number) => session.send('Emulation.setCPUThrottlingRate', { rate });
     const taken: number[] = [];
     for (let round = 0; round < rounds; round++) {
-      await page.reload();
+      await page.goto(address);
       await phone.button(presses[0]!).waitFor();
       await allLoaded(page);
       for (const press of presses.slice(0, -1)) await phone.tap(press);

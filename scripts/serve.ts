@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join } from 'node:path';
+import { extname, join, normalize } from 'node:path';
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -16,7 +16,8 @@ const types: Record<string, string> = {
 /** Serves an exported browser build on a free port of this machine. */
 export async function serve(folder: string) {
   const server = createServer(async ({ url = '/' }, response) => {
-    const path = new URL(url, 'http://localhost').pathname;
+    // Normalised, so that no address leads out of the folder.
+    const path = normalize(`/${url.split('?')[0]}`);
     const file = join(folder, path === '/' ? 'index.html' : path);
     const content = await readFile(file).catch(() => undefined);
     response.writeHead(content ? 200 : 404, {

@@ -1,9 +1,13 @@
 import { StatusBar } from 'expo-status-bar';
 import { Activity, lazy, Suspense, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { onUncaught } from '#/platform/uncaught';
 import { Opening } from '#/screens/Splash/Opening';
 import Splash from '#/screens/Splash/Splash';
 import { Unloaded } from '#/screens/Splash/Unloaded';
+import { reportCrash } from '#/services/crashReporter';
+
+onUncaught(reportCrash);
 
 const loadMain = () => lazy(() => import('#/navigation/Main'));
 

@@ -1,7 +1,6 @@
-type Look = { text: string; color: string; ink?: string; round?: boolean };
+type Look = { text: string; color: string; ink?: string };
 
 const rating = (text: string, color: string): Look => ({ text, color });
-const seat = (text: string, color: string, ink: string): Look => ({ text, color, ink, round: true });
 
 /** Pictures that are a few letters on a colour. */
 export const badges = {
@@ -28,15 +27,6 @@ export const badges = {
   inscriptionPlena: { text: 'PLENA', color: '#FFC90D', ink: '#000000' },
   inscriptionInteira: rating('INTEIRA', '#444444'),
   inscriptionMeia: rating('MEIA', '#0F6DB3'),
-
-  // The seat map's legend.
-  available: seat('', '#FFFFFF', '#222222'),
-  unavailable: seat('×', '#D4D4D4', '#555555'),
-  checked: seat('✓', '#222222', '#FFFFFF'),
-  wheelchair: seat('C', '#CFE3FA', '#0B3C6F'),
-  companion: seat('A', '#E3F4DC', '#1D5210'),
-  obesity: seat('O', '#FDE7C8', '#6B3E00'),
-  reducedMobility: seat('M', '#EBDDF7', '#4B2170'),
 } satisfies Record<string, Look>;
 
 export type BadgeName = keyof typeof badges;

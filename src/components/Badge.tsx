@@ -12,11 +12,8 @@ type Props = {
 const widthOf = (letter: string) => (letter === 'I' ? 4 : /\d/.test(letter) ? 8 : 10.5);
 
 export function Badge({ name, height = 28, label }: Props) {
-  const { text, color, ink = '#FFFFFF', round } = { ink: undefined, round: false, ...badges[name] };
-  const width = round || text.length < 3 ? 28 : [...text].reduce((sum, letter) => sum + widthOf(letter), 14);
-  const shape = round
-    ? `<circle cx="14" cy="14" r="12.5" fill="${color}" stroke="#222222" stroke-width="1.5"/>`
-    : `<rect width="${width}" height="28" rx="5" fill="${color}"/>`;
-  const xml = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 28">${shape}<text x="${width / 2}" y="19.5" font-family="sans-serif" font-weight="bold" font-size="15" text-anchor="middle" fill="${ink}">${text}</text></svg>`;
+  const { text, color, ink = '#FFFFFF' } = { ink: undefined, ...badges[name] };
+  const width = text.length < 3 ? 28 : [...text].reduce((sum, letter) => sum + widthOf(letter), 14);
+  const xml = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 28"><rect width="${width}" height="28" rx="5" fill="${color}"/><text x="${width / 2}" y="19.5" font-family="sans-serif" font-weight="bold" font-size="15" text-anchor="middle" fill="${ink}">${text}</text></svg>`;
   return <Svg xml={xml} width={(width * height) / 28} height={height} label={label} />;
 }

@@ -10,6 +10,8 @@ import { theme } from '#/utils/theme';
 type Props = {
   /** Where it leads. */
   onPress?: () => unknown;
+  /** Alone on a white screen, without a card around it. */
+  flat?: boolean;
   state?: StateStripProps;
   /** Beside the state: the order's number. */
   number?: string;
@@ -28,6 +30,7 @@ type Props = {
 /** One thing of many: an order, a course, a person. It lies on a screen's `ground`. */
 export function Card({
   onPress,
+  flat,
   state,
   number,
   title,
@@ -58,7 +61,7 @@ export function Card({
     </>
   );
   return (
-    <View style={styles.card}>
+    <View style={flat ? styles.flat : styles.card}>
       {onPress ? (
         <Pressable
           role="button"
@@ -68,10 +71,10 @@ export function Card({
           {content}
         </Pressable>
       ) : (
-        <View style={styles.content}>{content}</View>
+        <View style={[styles.content, flat && styles.flat]}>{content}</View>
       )}
       {(!!tags?.length || badge) && (
-        <View style={styles.tags}>
+        <View style={[styles.tags, flat && styles.flat]}>
           {badge}
           <View style={styles.tagList}>
             <TagList tagList={tags} isRetractable />
@@ -91,6 +94,7 @@ export function Card({
 
 const styles = StyleSheet.create({
   card: { borderRadius: theme.radius.card, backgroundColor: theme.colors.white, boxShadow: theme.shadow },
+  flat: { gap: theme.gap, marginTop: 0, padding: 0, paddingHorizontal: 0, paddingBottom: 0 },
   content: { gap: theme.gap, padding: theme.space.m },
   pressed: { opacity: 0.6 },
   state: {

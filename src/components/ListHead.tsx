@@ -11,10 +11,12 @@ type Props = {
   children?: ReactNode;
   /** How many there are, and of what. */
   count?: [number: number, of: string];
+  /** A button at the end of that line. */
+  action?: ReactNode;
 };
 
 /** The white block above a list, for a screen's `top`: it stays while the list scrolls. */
-export function ListHead({ choice, children, count }: Props) {
+export function ListHead({ choice, children, count, action }: Props) {
   return (
     <View style={styles.head}>
       {choice && (
@@ -28,10 +30,15 @@ export function ListHead({ choice, children, count }: Props) {
         </Pressable>
       )}
       {children}
-      {count && (
-        <View style={styles.count} accessible>
-          <TolvText style={theme.text.heading}>{count[0]}</TolvText>
-          <TolvText style={styles.of}>{count[1]}</TolvText>
+      {(count || action) && (
+        <View style={styles.line}>
+          {count && (
+            <View style={styles.count} accessible>
+              <TolvText style={theme.text.heading}>{count[0]}</TolvText>
+              <TolvText style={styles.of}>{count[1]}</TolvText>
+            </View>
+          )}
+          {action && <View style={styles.action}>{action}</View>}
         </View>
       )}
     </View>
@@ -52,7 +59,9 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   text: { flex: 1, textAlign: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center' },
   count: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'baseline',
     gap: theme.space.xs,
@@ -60,4 +69,5 @@ const styles = StyleSheet.create({
     paddingVertical: theme.space.s,
   },
   of: { flexShrink: 1 },
+  action: { marginLeft: 'auto', paddingRight: theme.space.xs },
 });

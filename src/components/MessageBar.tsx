@@ -13,8 +13,8 @@ type Props = {
   /** The word that hides it at once. */
   action?: string;
   onHide: () => void;
-  /** Milliseconds. */
-  duration?: number;
+  /** Milliseconds; null: it stays until it is closed. */
+  duration?: number | null;
 };
 
 /** A short notice that goes by itself. It stands in a screen's foot, above the buttons. */
@@ -25,7 +25,7 @@ export function MessageBar({ visible, text, icon, action, onHide, duration = 700
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text has its own time
   useEffect(() => {
-    if (!visible) return;
+    if (!visible || duration === null) return;
     const timer = setTimeout(() => hide.current(), duration);
     return () => clearTimeout(timer);
   }, [visible, text, duration]);

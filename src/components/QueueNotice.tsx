@@ -16,6 +16,8 @@ type Props = {
   text: string;
   /** The way out; it asks by itself. */
   leave: { title: string; onPress: () => unknown };
+  /** A clock that runs meanwhile. */
+  top?: ReactNode;
   /** The screen's dialogs. */
   children?: ReactNode;
 };
@@ -27,7 +29,7 @@ function digits(position: number) {
 }
 
 /** The screen of somebody who waits in a virtual queue. */
-export function QueueNotice({ title, position, text, leave, children }: Props) {
+export function QueueNotice({ title, position, text, leave, top, children }: Props) {
   const accent = useMemberColor({ real: true });
   return (
     <Screen
@@ -35,9 +37,12 @@ export function QueueNotice({ title, position, text, leave, children }: Props) {
       left="close"
       onBack={leave.onPress}
       top={
-        <View style={styles.line} aria-hidden>
-          <Running color={theme.colors.ink} />
-        </View>
+        <>
+          <View style={styles.line} aria-hidden>
+            <Running color={theme.colors.ink} />
+          </View>
+          {top}
+        </>
       }
       foot={<TolvButton look="secondary" {...leave} />}
     >

@@ -4,12 +4,14 @@ import { TolvText } from '#/components/tolvText';
 import { theme } from '#/utils/theme';
 
 /** A part of a screen or of a form, under its heading. */
-export function Section({ title, children }: { title: string; children: ReactNode }) {
+export function Section({ title, children }: { title?: string; children: ReactNode }) {
   return (
     <View style={styles.section}>
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
+      {!!title && (
+        <TolvText heading style={theme.text.heading}>
+          {title}
+        </TolvText>
+      )}
       {children}
     </View>
   );

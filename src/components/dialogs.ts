@@ -27,7 +27,10 @@ export function showDialog(content: DialogContent): Promise<DialogResult> {
   });
 }
 
-// A dialog may speak of the person who has just gone.
-on('sessionEnded', () => {
+/** Closes what is open and what waits: what it speaks of is over. */
+export function dismissDialogs() {
   for (const { answer } of useDialogs.getState()) answer('dismiss');
-});
+}
+
+// A dialog may speak of the person who has just gone.
+on('sessionEnded', dismissDialogs);

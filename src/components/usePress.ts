@@ -22,7 +22,7 @@ export function usePress(action: (() => unknown) | undefined, { repeats = false 
       setBusy(true);
       await result;
     } catch (error) {
-      reportCrash(error as Error);
+      reportCrash(error);
       showDialog({
         title: 'Algo deu errado',
         messageDescription: 'Não conseguimos fazer o que você pediu. Tente de novo, por favor.',

@@ -3,7 +3,8 @@ import type { Answer } from '#/services/call';
 
 /** What an answer of a queue's server means; each caller translates its own server's words. */
 export type QueueAnswer<Data> =
-  | { step: 'waiting' | 'released'; position?: number; data: Data }
+  | { step: 'waiting'; position?: number; data: Data }
+  | { step: 'released'; position?: number; data: Data }
   | { step: 'refused'; cod?: string; data?: Data }
   /** No answer, or a server's failure: the place is still held, and is asked for again. */
   | { step: 'silent'; answer: Answer }

@@ -5,12 +5,13 @@ import type { PaymentRequest, TypedCard } from '#/services/payments';
 import { TicketService } from '#/services/ticketOffice';
 import type { Code, TicketPaymentResult } from '#/services/ticketRecords';
 
-/** What the summary of a purchase is opened with, beside the session. */
+/** What the summary of a purchase is opened with. */
 export type TicketPayment = {
   order: TicketPaymentResult;
-  /** Of the card only what is shown; after a payment that was found again, not even that. */
+  /** Of a card only what is shown; after a payment that was found again, not even that. */
   paymentInfo?: { cartao: Pick<TypedCard, 'numero' | 'bandeira' | 'nome_portador'> } | { paymentType: 'PIX' };
-  isPaid: true;
+  /** A free order has only been confirmed. */
+  isPaid: boolean;
 };
 
 const prefix = 'COD_BILHETERIA_PAGAMENTO_';
@@ -32,7 +33,7 @@ const isCardFault = (cod: unknown) => checks.some(([code]) => cod === `${prefix}
 const paid = (order: TicketPaymentResult, paymentInfo?: TicketPayment['paymentInfo']) => ({
   kind: 'accepted' as const,
   status: 200,
-  data: { order, paymentInfo, isPaid: true as const },
+  data: { order, paymentInfo, isPaid: true },
 });
 
 /** An order that has been bought has details. */

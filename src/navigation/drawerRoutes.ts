@@ -54,7 +54,7 @@ export const drawerRoutes: Route[] = [
   [names.schedulesNavigator.navigatorName, booking],
   [names.renovateCredential, soon],
   [names.extendCredential, soon],
-  [names.activityInscriptionNavigator.navigatorName, soon],
+  [names.activityInscriptionNavigator.navigatorName, screen(() => import('#/navigation/flows/courses'))],
   [names.selfAccreditationNavigator.navigatorName, soon],
   [names.renewCredentialNavigator.navigatorName, soon],
   [names.exposureNavigator.navigatorName, booking],

@@ -1,7 +1,6 @@
 import { type ComponentType, use } from 'react';
 
-type Module = { default: ComponentType<any> };
-type Load = () => Promise<Module>;
+type Load<Name extends string = string> = () => Promise<Record<Name, ComponentType<any>>>;
 
 /** What a row of a route table shows. Without `load` it is there as soon as the table is. */
 type Screen = ComponentType<any> & { load?: Load };
@@ -11,11 +10,11 @@ export type Route = [name: string, screen: Screen];
 const FORGOTTEN = 1000;
 
 /**
- * A screen that is loaded when it is first drawn, or before by `load`. One that could not be loaded, as happens
- * in a browser without a connection, is asked for again when it is opened again.
+ * A screen that is loaded when it is first drawn, or before by `load`: what a module exports by this name. One that
+ * could not be loaded, as happens in a browser without a connection, is asked for again when it is opened again.
  */
-export function screen(load: Load) {
-  let loading: Promise<Module> | undefined;
+export function screen<Name extends string = 'default'>(load: Load<Name>, name = 'default' as Name) {
+  let loading: ReturnType<typeof load> | undefined;
   const loaded = () => {
     if (loading) return loading;
     const module = load();
@@ -33,7 +32,7 @@ export function screen(load: Load) {
   };
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each row of the route tables
   const Screen = (props: object) => {
-    const { default: Component } = use(loaded());
+    const Component: ComponentType<any> = use(loaded())[name];
     return <Component {...props} />;
   };
   return Object.assign(Screen, { load: loaded });

@@ -28,7 +28,26 @@ export function logRecord(record: object) {
 export const logScreen = (name: string, previous: string) =>
   logRecord({ screen_name: name, screen_class: name, screen_previous: previous, params: null });
 
-export function reportCrash(error: Error) {
-  // The message can quote what a person typed or a server sent; the kind and the place are enough.
-  send({ kind: error.name, stack: error.stack?.split('\n').slice(1, 12), lines: [...lines] });
+/**
+ * The lines of a stack that name a place in the code, as every engine writes them. Without the message, which can
+ * quote what a person typed or a server sent.
+ */
+const places = ({ message, stack = '' }: Error) =>
+  stack
+    .replace(message, '')
+    .split('\n')
+    .filter((line) => /(^\s*at |@).*:\d+:\d+\)?$/.test(line));
+
+const reported = new Set<string>();
+
+/** The same error counts once: what happens again and again would fill a poor connection. */
+export function reportCrash(error: unknown) {
+  const report =
+    error instanceof Error
+      ? { kind: error.name, stack: places(error).slice(0, 11) }
+      : { kind: typeof error, stack: [] };
+  const key = JSON.stringify(report);
+  if (reported.has(key)) return;
+  reported.add(key);
+  send({ ...report, lines: [...lines] });
 }

@@ -5,7 +5,6 @@ import type {
   FreeSeatList,
   PixCharge,
   PixSituation,
-  SeatMapIndex,
   TicketEvent,
   TicketListPage,
   TicketOrder,
@@ -21,24 +20,34 @@ import type {
 
 const session = 'eventos/{session}/sessao';
 
+/** An answer of another form is none. */
+const record = { record: true };
+const list = { list: true };
+
 /** The ticket office. Several codes in one value are joined by ";". */
 export const TicketService = {
   // Events. Their lists take `palavraChave`, `pagina`, `idUo`, `idCategoria`, `dataInicio`, `dataFim`, `status`;
   // 404 is an empty list.
-  getEvents: operation<TicketListPage<TicketEvent>>('ticketOffice', 'GET eventos'),
-  getEventDetails: operation<TicketListPage<TicketEvent>>('ticketOffice', 'GET eventos/{unit}/{event}'),
+  getEvents: operation<TicketListPage<TicketEvent>>('ticketOffice', 'GET eventos', record),
+  getEventDetails: operation<TicketListPage<TicketEvent>>(
+    'ticketOffice',
+    'GET eventos/{unit}/{event}',
+    record,
+  ),
   getEventSession: operation<TicketSessionList>('ticketOffice', 'GET eventos/{unit}/{event}/sessoes', {
     timeout: 60000,
+    ...record,
   }),
-  getCategories: operation<EventCategory[]>('ticketOffice', 'GET eventos/categoria'),
-  getTicketCategoryValue: operation<TicketPriceCategory[]>('ticketOffice', `GET ${session}/ingresso/valor`),
+  getCategories: operation<EventCategory[]>('ticketOffice', 'GET eventos/categoria', list),
+  getTicketCategoryValue: operation<TicketPriceCategory[]>(
+    'ticketOffice',
+    `GET ${session}/ingresso/valor`,
+    list,
+  ),
   fetchAvailableSeats: operation<FreeSeatList>(
     'ticketOffice',
     'GET eventos/sessao/{session}/ingressos/livres',
   ),
-  fetchMapBlob: operation<SeatMapIndex>('static', 'GET lusquena/static/bilheteria/mapas.json', {
-    record: true,
-  }),
 
   // A session's queue. The first call enters it.
   getQueueStatus: operation<TicketQueueStatus>('ticketOffice', 'GET entrarFila/{session}'),
@@ -46,7 +55,7 @@ export const TicketService = {
   exitQueueApi: operation('ticketOffice', 'PUT sairFila/{session}'),
 
   // The open order
-  getActiveOrder: operation<TicketOrder>('ticketOffice', 'GET eventos/pedidoAtivo'),
+  getActiveOrder: operation<TicketOrder>('ticketOffice', 'GET eventos/pedidoAtivo', record),
   /** The first choice in a session without seats: `ingressosCategoria`. */
   doConfirmSequentialTickets: operation('ticketOffice', `POST ${session}/ingressos/confirmarSequencial`),
   /** One ticket more, or one less: `codigoCategoria`, `quantidadeDevolucao` 1. */
@@ -75,7 +84,7 @@ export const TicketService = {
   ),
   initPix: operation<PixCharge>('ticketOffice', 'POST pagamento/pagar-pix'),
   getPixSituation: operation<PixSituation>('ticketOffice', 'GET pagamento/consultar-situacao-pix'),
-  getOrderDetails: operation<TicketOrderDetail>('ticketOffice', 'GET pagamento/detalhamento/{order}'),
+  getOrderDetails: operation<TicketOrderDetail>('ticketOffice', 'GET pagamento/detalhamento/{order}', record),
 
   // Bought tickets
   getMyTickets: operation<TicketListPage<TicketPurchase>>('ticketOffice', 'GET ingressos'),
@@ -83,6 +92,7 @@ export const TicketService = {
   getTicketDetailing: operation<TicketPurchaseDetail>(
     'ticketOffice',
     'GET ingressos/detalhe/{order}/{sessions}/',
+    record,
   ),
   /** The PDF of tickets, named by their QR codes in `idIngressos`. */
   getPrintTickets: operation<string>('ticketOffice', 'GET ingressos/print', { file: true }),
@@ -90,7 +100,7 @@ export const TicketService = {
   deleteReturnTicketPayment: operation('ticketOffice', 'DELETE ingressos/estornar/{order}/{session}'),
 
   // Favourite units
-  getListFavoriteUnit: operation<{ id: Code }[]>('ticketOffice', 'GET usuario/unidadeFavorita'),
+  getListFavoriteUnit: operation<{ id: Code }[]>('ticketOffice', 'GET usuario/unidadeFavorita', list),
   addFavoriteUnit: operation('ticketOffice', 'PUT usuario/unidadeFavorita/{unit}'),
   deleteFavoriteUnit: operation('ticketOffice', 'DELETE usuario/unidadeFavorita/{unit}'),
 };

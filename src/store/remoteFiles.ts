@@ -262,13 +262,6 @@ export const remoteFiles = {
     valid: list,
     builtIn: () => import('./builtIn/unitRegions'),
   }),
-
-  home: file({
-    path: 'home-app/index.json',
-    action: 'SET_BLOB_HOME',
-    valid: list,
-    builtIn: () => import('./builtIn/home'),
-  }),
 };
 
 export type FileName = keyof typeof remoteFiles;

@@ -113,3 +113,18 @@ export function parseMarkup(html: string): Markup[] {
   }
   return root;
 }
+
+/** The words of an HTML text without its tags; `lineEnd` stands where a line ended. */
+export const plainText = (html: string | null | undefined, lineEnd = ' ') =>
+  decodeEntities(
+    (html ?? '')
+      .replace(silent, '')
+      .replace(/\s*<br\b[^<>]*>\s*/gi, lineEnd)
+      .replace(/<\/?(p|div|li|ul|ol|h\d|t[dhr])\b[^<>]*>/gi, ' ')
+      .replace(/<\/?[a-z][^<>]*>/gi, ''),
+  )
+    .replace(/\s+/g, ' ')
+    .trim();
+
+/** The same, to stand within a sentence. */
+export const inOneLine = (html: string | null | undefined) => plainText(html, ', ');

@@ -154,6 +154,7 @@ export const routesName = {
       'tickets',
       'eventFilter',
       'eventSessions',
+      'sessionQueue',
       'chooseTickets',
       'selectedTickets',
       'ticketPayment',
@@ -171,8 +172,7 @@ export const routesName = {
     downloadtickets: 'DownloadTicketsScreen',
     returntickets: 'ReturnOfTicketsScreen',
     qrcodeTickets: 'QrcodeTicketsScreen',
-    useEticket: 'UseEticketScreen',
-    restrictResell: 'RestrictResellScreen',
+    ticketGuide: 'ticketGuide',
   },
   poolNavigator: { navigatorName: 'poolNavigator', navigatorNameEdit: 'poolEditNavigator' },
   ordersNavigator: { navigatorName: 'ordersNavigator', ...same('myOrders') },
@@ -192,7 +192,6 @@ export type TopRoute =
   | Texts<Table>
   | Texts<Pick<Navigators, 'navigatorName'>>
   | Table['poolNavigator']['navigatorNameEdit']
-  | Table['ticketsNavigator']['qrcodeTickets']
   | Texts<Table['holderView']>
   | Texts<Table['historic']>;
 

@@ -11,6 +11,8 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   label: string;
+  /** The box stands for several others. */
+  strong?: boolean;
   checked: boolean;
   onChange: (checked: boolean) => void;
   disabled?: boolean;
@@ -20,7 +22,8 @@ type Props = {
   ref?: Ref<Focusable>;
 };
 
-export function CheckBox({ label, checked, onChange, disabled, error, children, ref }: Props) {
+export function CheckBox(props: Props) {
+  const { label, strong, checked, onChange, disabled, error, children, ref } = props;
   const { frame, control } = useFocusable(ref);
   const toggle = () => {
     tapAnswered();
@@ -41,7 +44,7 @@ export function CheckBox({ label, checked, onChange, disabled, error, children, 
           style={({ pressed }) => [styles.box, !children && styles.whole, pressed && styles.pressed]}
         >
           <Tick checked={checked} color={disabled ? theme.colors.muted : undefined} />
-          <TolvText style={styles.label}>{label}</TolvText>
+          <TolvText style={[styles.label, strong && theme.text.strong]}>{label}</TolvText>
         </Pressable>
         {children}
       </View>

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import {
+  ActivityIndicator,
   type KeyboardTypeOptions,
   StyleSheet,
   TextInput,
@@ -27,6 +28,8 @@ type Props = {
   /** Hidden as it is typed, with an eye that shows it. */
   secret?: boolean;
   disabled?: boolean;
+  /** Something is being looked up for what stands here. */
+  loading?: boolean;
   multiline?: boolean;
   maxLength?: number;
   /** What the keyboard's enter key does; otherwise it leads on to the next field, which a form knows. */
@@ -48,6 +51,7 @@ export function TextField({
   keyboard = mask ? 'number-pad' : 'default',
   secret,
   disabled,
+  loading,
   multiline,
   maxLength,
   onSubmit,
@@ -99,6 +103,9 @@ export function TextField({
           style={[styles.input, multiline && styles.multiline, disabled && styles.disabledText]}
         />
         {disabled && <Icon name="lock" color={theme.colors.muted} />}
+        {loading && (
+          <ActivityIndicator aria-label="Carregando" color={theme.colors.muted} style={styles.loading} />
+        )}
         {secret && (
           <IconButton
             icon={shown ? 'eye' : 'eye-off'}
@@ -136,5 +143,6 @@ const styles = StyleSheet.create({
     paddingVertical: theme.space.s,
     outlineStyle: 'none',
   } as object,
+  loading: { marginRight: theme.gap },
   multiline: { minHeight: 104, textAlignVertical: 'top' },
 });

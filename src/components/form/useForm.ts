@@ -38,6 +38,8 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
 
   return {
     values,
+    /** What somebody has typed or chosen, without what stood there. */
+    changed,
     set,
     valid: !names.some(errorOf),
     error: (name: keyof Values) => (left[name] ? errorOf(name) : undefined),
@@ -70,7 +72,9 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
 
     /** Gives whether the form may be sent. */
     check: () => {
-      setLeft(Object.fromEntries(names.map((name) => [name, true])) as typeof left);
+      // What does not show yet is not wrong as soon as it does.
+      const shown = names.filter((name) => inputs.current[name] || errorOf(name));
+      setLeft(Object.fromEntries(shown.map((name) => [name, true])) as typeof left);
       const wrong = names.find(errorOf);
       if (wrong !== undefined) inputs.current[wrong]?.focus();
       return wrong === undefined;

@@ -11,15 +11,26 @@ export async function showWords(words: Words, values: Record<string, string | nu
   await showDialog({ title, messageDescription: fill(messageDescription, values) });
 }
 
-/** Asks what a text of the organisation asks, with lines of its own below. Buttons have different names in its files. */
-export async function askInWords(words: Words, lines: string[] = []): Promise<boolean> {
+const yes = ['continuar', 'sairFila', 'sim'];
+const no = ['cancelar', 'continuarFila', 'nao'];
+
+type Options = {
+  /** Stand below the text. */
+  lines?: string[];
+  /** Stand in its places. */
+  values?: Record<string, string | number>;
+};
+
+/** Asks what a text of the organisation asks. Buttons have different names in its files. */
+export async function askInWords(words: Words, { lines = [], values = {} }: Options = {}): Promise<boolean> {
   const text = await textOf(words);
   const { title = '', messageDescription = '' } = text;
+  const named = (ids: string[]) => text.botoes?.find(({ id }) => ids.includes(id ?? ''))?.texto;
   const answer = await showDialog({
     title,
-    messageDescription: [messageDescription, ...lines].join('\n'),
-    actionButtonText: String(text.botao1 ?? text.textoBotao1 ?? text.textoBotao ?? 'Continuar'),
-    closeButton: String(text.botao2 ?? text.textoBotao2 ?? 'Cancelar'),
+    messageDescription: [fill(messageDescription, values), ...lines].join('\n'),
+    actionButtonText: String(text.botao1 ?? text.textoBotao1 ?? text.textoBotao ?? named(yes) ?? 'Continuar'),
+    closeButton: String(text.botao2 ?? text.textoBotao2 ?? named(no) ?? 'Cancelar'),
   });
   return answer === 'action';
 }

@@ -41,6 +41,7 @@ const table = {
     questions: { BOLETO: lastStep, CREDITO: lastStep },
     count: itemCount,
     refused: 'SEM_COD',
+    waitsForOutcome: true,
   },
   tickets: {
     fields: { CREDITO: 'alone' },

@@ -247,13 +247,15 @@ test('what cannot be a document is told before it is sent', async () => {
 
 test('a link opened before the log-in is followed once after it', async () => {
   startSandbox();
-  usePendingLink.setState('https://tolv.exemplo.com.br/lista-atividades?turmaId=77', true);
+  usePendingLink.setState('https://tolv.exemplo.com.br/lista-atividades?turmaId=102', true);
   await openApp();
   await identify('Credencial', '123456');
   await type('Senha', 'Tolv@2026');
   await tap('Continuar');
-  await expect.element(see('Em breve')).toBeVisible();
+  await expect.element(see('Detalhes')).toBeVisible();
   await tap('Voltar');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
   await expect.element(see('Olá, MARIA')).toBeVisible();
   expect(usePendingLink.getState()).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
+import { turnTime } from '#/contexts/turnTime';
 import { RealmHelper } from '#/database/RealmHelper';
 import { toast } from '#/platform/toast';
 import { mealClock, noMeal, party, useMeal } from '#/screens/Meals/meal';
@@ -81,23 +82,14 @@ export async function enterQueue(unit: ScheduleUnit) {
   return heard?.step === 'waiting' || heard?.step === 'released' ? heard.step : undefined;
 }
 
-const MINUTE = 60_000;
-
 /** The party has been let through: from then on the clock runs, once for each place. */
 export async function beginTurn() {
   const { place } = useMeal.getState();
   await settings;
   const { step, data, heardAt = 0 } = place?.store.getState() ?? {};
   if (step !== 'released' || data?.status !== 'LIBERADO') return;
-  const minutes = (id: string) => (setting('TEMPO_SESSAO', id) ?? 0) * MINUTE;
-  const length = minutes('tempoInicioSessao') || (data.tempoSessao ?? 0) * 1000;
-  if (!length) return;
-  mealClock.start({
-    endsAt: heardAt + length,
-    warning: minutes('tempoAvisoAdicionarMaisTempo'),
-    extension: minutes('tempoAdicionar'),
-    extensionsLeft: setting('TEMPO_SESSAO', 'quantidadeVezesSolicitarMaisTempo'),
-  });
+  const deadline = turnTime((id) => setting('TEMPO_SESSAO', id), heardAt, (data.tempoSessao ?? 0) * 1000);
+  if (deadline) mealClock.start(deadline);
 }
 
 /** The flow has been left. */

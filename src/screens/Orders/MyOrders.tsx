@@ -1,40 +1,76 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useStore } from 'zustand';
 import { ListHead } from '#/components/ListHead';
 import { Screen } from '#/components/Screen';
 import { Tabs } from '#/components/Tabs';
+import { everything, periodInWords, searchFor } from '#/contexts/listQuery';
 import { useRealm } from '#/contexts/RealmContext';
+import { SubscriptionList } from '#/screens/Courses/SubscriptionList';
 import { BookingList } from '#/screens/Orders/BookingList';
-import { ordersStack } from '#/screens/Orders/ordersStack';
+import { type NarrowedTab, ordersStack } from '#/screens/Orders/ordersStack';
+import { queries } from '#/screens/Orders/queries';
 import { TicketOrderList } from '#/screens/Orders/TicketOrderList';
 import { strings } from '#/utils/strings';
 
-const tabs = [
+type Tab = 'bookings' | NarrowedTab;
+
+const tabs: { value: Tab; label: string }[] = [
   { value: 'bookings', label: 'Agendamentos' },
   { value: 'tickets', label: 'Ingressos' },
+  { value: 'courses', label: 'Cursos e oficinas' },
 ];
+
+const searches = { tickets: 'Qual evento você procura?', courses: 'Qual atividade você procura?' };
+
+/** Search and period end with their tab. */
+const forget = () => {
+  for (const query of Object.values(queries)) query.setState(everything, true);
+};
 
 /** What the person has booked and bought. */
 export default function MyOrders() {
-  const { showMyTickets } = ordersStack.useParams('myOrders');
+  const navigation = ordersStack.useNavigation();
+  const { showMyTickets, showMyCourses } = ordersStack.useParams('myOrders');
   const { mainUserLogged } = useRealm();
-  const [tab, setTab] = useState(showMyTickets ? 'tickets' : 'bookings');
+  const [tab, setTab] = useState<Tab>(showMyCourses ? 'courses' : showMyTickets ? 'tickets' : 'bookings');
+  useEffect(() => forget, []);
+  const narrowed = tab === 'bookings' ? undefined : tab;
+  const query = queries[narrowed ?? 'tickets'];
+  const hasPeriod = !!periodInWords(useStore(query));
   return (
     <Screen
       left="drawer"
       title={strings.drawerMenu.myOrders}
       ground
       fixed
+      search={narrowed && searchFor(query, searches[narrowed])}
+      right={
+        narrowed && [
+          {
+            icon: 'calendar-days',
+            label: 'Escolha o período',
+            badge: hasPeriod ? 1 : undefined,
+            onPress: () => navigation.navigate('periodFilterScreen', { of: narrowed }),
+          },
+        ]
+      }
       top={
         <ListHead>
-          <Tabs label="Pedidos" options={tabs} value={tab} onChange={setTab} />
+          <Tabs
+            label="Pedidos"
+            options={tabs}
+            value={tab}
+            onChange={(next) => {
+              forget();
+              setTab(next);
+            }}
+          />
         </ListHead>
       }
     >
-      {tab === 'tickets' ? (
-        <TicketOrderList />
-      ) : (
-        <BookingList isCredentialHolder={mainUserLogged?.ehTitular} />
-      )}
+      {tab === 'bookings' && <BookingList isCredentialHolder={mainUserLogged?.ehTitular} />}
+      {tab === 'tickets' && <TicketOrderList />}
+      {tab === 'courses' && <SubscriptionList />}
     </Screen>
   );
 }

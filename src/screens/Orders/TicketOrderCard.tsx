@@ -4,24 +4,19 @@ import { madeAt, OrderCard } from '#/screens/Orders/OrderCard';
 import { orderState } from '#/screens/Orders/orderState';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { usePixTime } from '#/screens/Orders/usePixTime';
+import type { Purchase } from '#/screens/Tickets/purchases';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
-import type { TicketPurchase } from '#/services/ticketRecords';
 import { money } from '#/utils/money';
 import { routesName } from '#/utils/routesName';
+import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
 const { qrcodeTickets, help, waitingPix } = routesName.ticketsNavigator;
 
-type Props = {
-  order: TicketPurchase;
-  /** When the server gave it. */
-  readAt: number;
-};
-
 /** Bought tickets, or those that still wait for their payment. */
-export function TicketOrderCard({ order, readAt }: Props) {
+export function TicketOrderCard({ order }: { order: Purchase }) {
   const navigation = ordersStack.useNavigation();
-  const pix = usePixTime(order, readAt);
+  const pix = usePixTime(order);
   const { codigoPedido, statusPedido, evento, categoria, itensPedido, dataCriacaoPedido } = order;
   const tickets = ticketsOf(order);
   const total = tickets.reduce((sum, { ticket }) => sum + ticket.valor, 0);
@@ -30,20 +25,20 @@ export function TicketOrderCard({ order, readAt }: Props) {
       feature="tickets"
       status={statusPedido}
       number={codigoPedido}
-      title={evento.nome ?? ''}
+      title={StringUtils.capitalizeAllWords(evento.nome)}
       unit={evento.unidade?.nome}
       start={itensPedido[0]?.dataHora}
       time="HH'h'mm"
       tags={categoria?.nome ? [categoria.nome] : undefined}
       made={`Compra em ${madeAt(dataCriacaoPedido)}`}
       buttons={[
-        { text: 'Ajuda', onPress: () => navigation.navigate(help) },
+        { text: 'Ajuda', onPress: () => navigation.navigate(help, { order: codigoPedido }) },
         ...(orderState(statusPedido).state === 'open'
           ? []
           : [
               {
                 text: 'ACESSAR INGRESSOS',
-                onPress: () => navigation.navigate(qrcodeTickets, { item: order }),
+                onPress: () => navigation.navigate(qrcodeTickets, { order: codigoPedido }),
               },
             ]),
         ...(pix?.button

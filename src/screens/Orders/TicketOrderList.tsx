@@ -1,25 +1,22 @@
+import { FilteredList } from '#/components/FilteredList';
 import { Notice } from '#/components/Notice';
-import { OrderList } from '#/screens/Orders/OrderList';
+import { periodInWords } from '#/contexts/listQuery';
 import { TicketOrderCard } from '#/screens/Orders/TicketOrderCard';
-import { readOrders } from '#/screens/Tickets/useMyTickets';
-import { question, useAnswer } from '#/services/query';
+import { purchaseList, purchasesQuery } from '#/screens/Tickets/purchases';
 import { useScreenText } from '#/store/texts';
 
-const ticketOrders = question('ticketOrders', readOrders);
-
 /** Everything that the person has bought at the ticket office, and what still waits for its money. */
-export const useTicketOrders = () => useAnswer(ticketOrders);
-
 export function TicketOrderList() {
-  const orders = useTicketOrders();
   const { text } = useScreenText('COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO', 'ticketMessages');
   return (
-    <OrderList
-      query={orders}
+    <FilteredList
+      query={purchasesQuery}
+      of={purchaseList}
       keyOf={({ codigoPedido }) => String(codigoPedido)}
+      counted={(query) => periodInWords(query) && `resultados ${periodInWords(query)}`}
       empty={<Notice feature="tickets" text={text('texto1')} />}
     >
-      {(order) => <TicketOrderCard order={order} readAt={orders.dataUpdatedAt} />}
-    </OrderList>
+      {(order) => <TicketOrderCard order={order} />}
+    </FilteredList>
   );
 }

@@ -1,11 +1,22 @@
 import { stackOf } from '#/contexts/useParams';
 import type { Code } from '#/services/ticketRecords';
 
+/** The lists that can be searched and narrowed to a period. */
+export type NarrowedTab = 'tickets' | 'courses';
+
 /** The screens behind "Meus pedidos". */
 export const ordersStack = stackOf<{
-  /** Opens on the tickets in place of the bookings. */
-  myOrders: { showMyTickets?: boolean };
-  help: undefined;
+  /** Opens on the tickets or the courses in place of the bookings. */
+  myOrders: { showMyTickets?: boolean; showMyCourses?: boolean };
+  periodFilterScreen: { of: NarrowedTab };
+  /** What can be done with a purchase; the screens behind it speak of the same one. */
+  help: { order: Code };
+  PurchaseDetailsScreen: { order: Code };
+  DownloadTicketsScreen: { order: Code };
+  ReturnOfTicketsScreen: { order: Code };
+  /** The code of the text that is to be read. */
+  ticketGuide: { cod: string };
+  QrcodeTicketsScreen: { order: Code };
   /** An order whose Pix code can be paid until then. */
   waitingPix: { order: Code; endsAt: number };
 }>();

@@ -1,22 +1,19 @@
 import { useState } from 'react';
 import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
 import { usePixSettings } from '#/contexts/ticketSettings';
-import type { TicketPurchase } from '#/services/ticketRecords';
+import type { Purchase } from '#/screens/Tickets/purchases';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { dateUtils, readDate } from '#/utils/dateUtils';
 
 const MINUTE = 60_000;
 
-/**
- * How long the Pix code of an order can still be paid; nothing for an order that waits for no Pix. `readAt` is
- * when the server said how many seconds are left.
- */
-export function usePixTime(order: TicketPurchase, readAt: number) {
+/** How long the Pix code of an order can still be paid; nothing for an order that waits for no Pix. */
+export function usePixTime(order: Purchase) {
   const { initialTime } = usePixSettings();
   const { text, button } = useScreenText('TELA_BILHETERIA_LISTAGEM_PIX', 'ticketScreens');
   const [shownAt] = useState(Date.now);
-  const { meioPagamento, statusPedido, tempoExpiracaoPix, dataCriacaoPedido } = order;
+  const { meioPagamento, statusPedido, tempoExpiracaoPix, dataCriacaoPedido, readAt } = order;
   const isWaiting = meioPagamento === 'PIX' && !/Confirmado|Estorn/.test(statusPedido);
   const endsAt =
     tempoExpiracaoPix === undefined

@@ -31,7 +31,7 @@ export default function PaymentMethods() {
 
   const remove = async () => {
     const question: Words = ['general', 'COD_PAGAMENTO_CARTAO_CREDITO_COFRE_EXCLUIR'];
-    if (!(await askInWords(question, chosen.map(cardName)))) return;
+    if (!(await askInWords(question, { lines: chosen.map(cardName) }))) return;
     setBusy(true);
     const done = await deleteCards(chosen);
     await refresh(paymentService.fetchPaymentCards);

@@ -1,21 +1,18 @@
 import { View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
-import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Total } from '#/components/payment/PaymentSummary';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useCategorizedOrder } from '#/contexts/ticketOrder';
-import { payTicketByCard, ticketPayments } from '#/contexts/ticketPayments';
+import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
-import { ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
+import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { showOnly } from '#/utils/navigation';
-import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -34,7 +31,7 @@ export default function TicketPaymentForm() {
           ) : isPix ? (
             <ByPix order={order} />
           ) : (
-            <ByCard order={order} />
+            <OrderPayment order={order} methods={['CREDITO']} button="Finalizar compra" />
           )
         }
       </Answered>
@@ -42,38 +39,8 @@ export default function TicketPaymentForm() {
   );
 }
 
-function ByCard({ order: { codigoPedido, qtdIngressosPedido, valorTotalPedido } }: { order: TicketOrder }) {
-  const navigation = ticketsStack.useNavigation();
-  const { session } = ticketsStack.useParams('ticketPaymentForm');
-  const { text } = useScreenText('COD_BILHETERIA_PAGAMENTO_SEM_CODIGO_RETORNO', 'ticketMessages');
-  return (
-    <PaymentMethodForm
-      for="tickets"
-      count={qtdIngressosPedido}
-      total={valorTotalPedido}
-      methods={['CREDITO']}
-      button="Finalizar compra"
-      payments={ticketPayments}
-      send={({ cartao }) => payTicketByCard(codigoPedido, cartao)}
-      onPaid={(payment) => {
-        // An earlier order may turn out to be paid; this one is not.
-        const { codigoPedido: paid = codigoPedido } = payment.order;
-        if (String(paid) === String(codigoPedido)) navigation.dispatch(toSummary(payment, session));
-      }}
-      whenUnknown={{
-        text: fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido }),
-        list: {
-          title: strings.drawerMenu.myOrders,
-          onPress: () => showOnly(routesName.ordersNavigator.navigatorName, { showMyTickets: true }),
-        },
-      }}
-    />
-  );
-}
-
 function ByPix({ order: { qtdIngressosPedido, valorTotalPedido } }: { order: TicketOrder }) {
   const navigation = ticketsStack.useNavigation();
-  const { session } = ticketsStack.useParams('ticketPaymentForm');
   const { text, button } = useScreenText('TELA_BILHETERIA_PAGAMENTO_PIX', 'ticketScreens');
   return (
     <>
@@ -87,7 +54,7 @@ function ByPix({ order: { qtdIngressosPedido, valorTotalPedido } }: { order: Tic
         {text('texto3')}
       </TolvText>
       <RichText>{text('texto4')}</RichText>
-      <TolvButton title={button('gerarPix')} onPress={() => navigation.navigate('waitingPix', { session })} />
+      <TolvButton title={button('gerarPix')} onPress={() => navigation.navigate('waitingPix')} />
     </>
   );
 }

@@ -6,7 +6,7 @@ import { Screen } from '#/components/Screen';
 import { leavePurchase, purchaseClock } from '#/contexts/purchaseClock';
 import { refreshTicketOrder, useCategorizedOrder } from '#/contexts/ticketOrder';
 import { usePixSettings } from '#/contexts/ticketSettings';
-import { ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
+import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
 import { question, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { pixCode, type TicketOrder } from '#/services/ticketRecords';
@@ -22,14 +22,10 @@ const newCharge = question('pixCharge', TicketService.initPix);
 /** Pays the open order by Pix. */
 export default function WaitingPix() {
   const navigation = ticketsStack.useNavigation();
+  const toEvents = useToEvents();
   const order = useCategorizedOrder();
   return (
-    <Screen
-      left="close"
-      title={strings.tickets.pix}
-      onBack={navigation.goBack}
-      onLeft={() => navigation.reset({ index: 0, routes: [{ name: 'tickets' }] })}
-    >
+    <Screen left="close" title={strings.tickets.pix} onBack={navigation.goBack} onLeft={toEvents}>
       <Answered query={order}>
         {(open) =>
           open ? <Charge order={open} /> : <Notice feature="tickets" text="Não há ingressos para pagar." />
@@ -41,7 +37,6 @@ export default function WaitingPix() {
 
 function Charge({ order }: { order: TicketOrder }) {
   const navigation = ticketsStack.useNavigation();
-  const { session } = ticketsStack.useParams('waitingPix');
   const { initialTime } = usePixSettings();
   const { title, text } = useScreenText('COD_BILHETERIA_PAGAMENTO_SEM_CODIGO_RETORNO', 'ticketMessages');
   const charge = useAnswer(newCharge, {}, { gcTime: 0, staleTime: Number.POSITIVE_INFINITY });
@@ -69,9 +64,8 @@ function Charge({ order }: { order: TicketOrder }) {
             onPaid={() => {
               refreshTicketOrder();
               const paid = { codigoPedido, cod: 'COD_BILHETERIA_PAGAMENTO_PIX_APROVADO' };
-              navigation.dispatch(
-                toSummary({ order: paid, paymentInfo: { paymentType: 'PIX' }, isPaid: true }, session),
-              );
+              const payment = { order: paid, paymentInfo: { paymentType: 'PIX' as const }, isPaid: true };
+              navigation.dispatch(toSummary(payment, valorTotalPedido));
             }}
             onOver={() => (purchaseClock.isOver() ? leavePurchase() : leave())}
           />

@@ -24,6 +24,9 @@ async function buy(count: number, paymentType: 'PIX' | 'CREDITO', timeLeft = 15 
   return servers;
 }
 
+/** The events lie below, with a clock of their own. */
+const inFront = (text: string | RegExp) => page.getByText(text).last();
+
 const openOrder = () => TicketService.getActiveOrder();
 
 async function typeCard(cvv: string) {
@@ -45,12 +48,12 @@ test('time that runs out while a card is being charged takes nothing away', asyn
   await tap('Finalizar compra');
   const { store, start } = purchaseClock;
   start({ ...store.getState(), endsAt: Date.now() });
-  await expect.element(see('00:00 min')).toBeVisible();
+  await expect.element(inFront('00:00 min')).toBeVisible();
   await new Promise((resolve) => setTimeout(resolve, SECOND));
   expect(page.getByRole('dialog').query()).toBeNull();
   answer.getLost();
-  // The summary has taken the form's place.
-  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  await expect.element(inFront('Total: R$ 40,00')).toBeVisible();
+  await expect.element(page.getByRole('heading', { name: 'Resumo da compra' })).toBeVisible();
   expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
 });
 
@@ -59,7 +62,7 @@ test('when the time is up the tickets go back', async () => {
   await expect.element(see('O tempo acabou')).toBeVisible();
   expect(await openOrder()).toMatchObject({ kind: 'accepted' });
   await tap('Ok, entendi');
-  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  await expect.element(see('atividades disponíveis')).toBeVisible();
   expect(await openOrder()).toMatchObject({ kind: 'refused', status: 404 });
   expect(await keyValue.get(keyStorage.timeStarted)).toBeNull();
 });
@@ -84,14 +87,15 @@ test('a Pix is copied, asked about and noticed once it is paid', async () => {
 
   // What can still be paid is not given back: the purchase lasts as long as the code.
   await userEvent.keyboard('{Escape}');
-  await expect.element(see(/^1:\d\d min/)).toBeVisible();
+  await expect.element(inFront(/^1:\d\d min/)).toBeVisible();
   await tap('Gerar código pix');
   const order = servers.sandbox.state.ticketOffice.orders.find(({ state }) => state === 'open')!;
   order.pix!.paidAt = Date.now();
   await tap('VALIDAR MEU PAGAMENTO');
-  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  await expect.element(page.getByRole('heading', { name: 'Pix recebido' })).toBeVisible();
+  // Nothing that was paid lies below it.
   await userEvent.keyboard('{Escape}');
-  await expect.element(page.getByRole('heading', { name: 'Pagamento com Pix' })).toBeVisible();
+  await expect.element(see('atividades disponíveis')).toBeVisible();
 });
 
 test('a Pix whose time ends with that of the purchase is told once, and keeps what may still be paid', async () => {
@@ -104,7 +108,7 @@ test('a Pix whose time ends with that of the purchase is told once, and keeps wh
   await tap('Gerar código pix');
   await expect.element(see('O tempo acabou')).toBeVisible();
   await tap('Ok, entendi');
-  await expect.element(page.getByRole('heading', { name: 'Em breve' })).toBeVisible();
+  await expect.element(see('atividades disponíveis')).toBeVisible();
   expect(page.getByRole('dialog').query()).toBeNull();
   expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
 });

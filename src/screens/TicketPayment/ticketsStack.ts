@@ -1,17 +1,39 @@
-import { StackActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import type { TicketPayment } from '#/contexts/ticketPayments';
 import { stackOf } from '#/contexts/useParams';
 import type { Code } from '#/services/ticketRecords';
 
 /** The screens of a purchase of tickets. */
 export const ticketsStack = stackOf<{
-  tickets: undefined;
+  /** What a link narrows the list to: "idUo=59;60&palavraChave=circo". */
+  tickets: { filter?: string } | undefined;
+  GenericFilterUnits: undefined;
+  periodFilterScreen: undefined;
+  eventFilter: undefined;
+  eventSessions: { event: { id: Code; unidade: { id: Code } } };
+  sessionQueue: undefined;
+  chooseTickets: undefined;
+  chooseTicketsMap: undefined;
+  ticketValue: undefined;
   selectedTickets: undefined;
-  ticketPaymentForm: { paymentType: 'PIX' | 'CREDITO'; session?: Code };
-  waitingPix: { session?: Code };
-  summaryTicketPayment: TicketPayment & { session?: Code };
+  ticketPayment: undefined;
+  ticketPaymentForm: { paymentType: 'PIX' | 'CREDITO' };
+  waitingPix: undefined;
+  /** `total` is what was paid. */
+  summaryTicketPayment: TicketPayment & { total?: number };
 }>();
 
 /** The summary takes the place of what was paid in: back never leads to a paid order. */
-export const toSummary = (payment: TicketPayment, session?: Code) =>
-  StackActions.replace('summaryTicketPayment', { ...payment, session });
+export const toSummary = (payment: TicketPayment, total?: number) =>
+  StackActions.replace('summaryTicketPayment', { ...payment, total });
+
+/** Leads back to the events, as they were left. */
+export function useToEvents() {
+  const navigation = ticketsStack.useNavigation();
+  return () =>
+    navigation.dispatch(({ routes }) =>
+      routes[0]?.name === 'tickets'
+        ? StackActions.popToTop()
+        : CommonActions.reset({ index: 0, routes: [{ name: 'tickets' }] }),
+    );
+}

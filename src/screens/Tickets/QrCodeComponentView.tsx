@@ -4,12 +4,11 @@ import { IconButton } from '#/components/IconButton';
 import { QrCode } from '#/components/QrCode';
 import { TagList } from '#/components/TagChips';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
-import { type GivenFile, saveFile, shareFile } from '#/platform/giveFile';
+import { saveFile, shareFile } from '#/platform/giveFile';
+import { fetchTickets } from '#/screens/Tickets/fetchTickets';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
-import { TicketService } from '#/services/ticketOffice';
 import { categoryDescription, type PurchasedTicket, type TicketPurchase } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -17,22 +16,8 @@ import { colors } from '#/utils/colors';
 import { dateUtils } from '#/utils/dateUtils';
 import { features } from '#/utils/features';
 import { MAX_WIDTH } from '#/utils/metrics';
-import { pdfName } from '#/utils/pdfName';
+import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
-
-/** Gets the PDF of a ticket and hands it on. */
-async function fetchTicket(
-  order: TicketPurchase,
-  { qrCodeIngresso }: PurchasedTicket,
-  give: (file: GivenFile) => Promise<void>,
-) {
-  const answer = await TicketService.getPrintTickets({ query: { idIngressos: qrCodeIngresso } });
-  if (answer.kind === 'accepted') {
-    await give({ name: pdfName(order.evento?.nome, 'ingresso'), content: answer.data });
-  } else {
-    await tell(answer, { fallback: { messageDescription: 'Erro ao baixar os ingressos.' } });
-  }
-}
 
 /** The tickets of a bought order, a page each, to be shown at the door, saved or shared. */
 export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
@@ -47,7 +32,7 @@ export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
           <IconButton
             icon="share-2"
             label="Compartilhar o ingresso"
-            onPress={() => fetchTicket(item, shown.ticket, shareFile)}
+            onPress={() => fetchTickets(item, [shown.ticket.qrCodeIngresso], shareFile)}
           />
         )}
       </OrderHead>
@@ -58,7 +43,7 @@ export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
               {ticket.status === 'VENDIDO' && (
                 <TolvTextButton
                   text="Baixar o ingresso"
-                  onPress={() => fetchTicket(item, ticket, saveFile)}
+                  onPress={() => fetchTickets(item, [ticket.qrCodeIngresso], saveFile)}
                 />
               )}
             </QRCodeView>
@@ -95,7 +80,7 @@ export function OrderHead({ order, dataHora, numbered, children }: HeadProps) {
       )}
       {!!nome && (
         <TolvText heading style={theme.text.title}>
-          {nome}
+          {StringUtils.capitalizeAllWords(nome)}
         </TolvText>
       )}
       {[unidade?.nome, local?.nome].map((place, i) => !!place && <TolvText key={i}>{place}</TolvText>)}

@@ -1,25 +1,20 @@
-import { Screen } from '#/components/Screen';
-import { useParams } from '#/contexts/useParams';
+import { ordersStack } from '#/screens/Orders/ordersStack';
+import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import { usePurchase } from '#/screens/Tickets/purchases';
 import { QrCodeComponentView } from '#/screens/Tickets/QrCodeComponentView';
-import type { TicketPurchase } from '#/services/ticketRecords';
-import { routesName } from '#/utils/routesName';
+import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
 
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      /** The order as the list received it. */
-      QrcodeTicketsScreen: { item: TicketPurchase };
-    }
-  }
-}
-
-/** The tickets of one bought order. */
+/** The tickets of one purchase. */
 export default function QrcodeTicketsScreen() {
-  const { item } = useParams(routesName.ticketsNavigator.qrcodeTickets);
+  const { order } = ordersStack.useParams('QrcodeTicketsScreen');
+  const { data } = usePurchase(order);
   return (
-    <Screen title={item?.evento?.nome || strings.tickets.ticketsAccess}>
-      {item && <QrCodeComponentView item={item} />}
-    </Screen>
+    <PurchaseScreen
+      order={order}
+      title={StringUtils.capitalizeAllWords(data?.evento?.nome) || strings.tickets.ticketsAccess}
+    >
+      {(purchase) => <QrCodeComponentView item={purchase} />}
+    </PurchaseScreen>
   );
 }

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { TicketService } from '#/services/ticketOffice';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { isLate } from './returns';
 
 const given = vi.hoisted(() => [] as { name: string; content: string }[]);
 vi.mock('#/platform/giveFile', () => {
@@ -14,24 +15,23 @@ beforeEach(() => {
   given.length = 0;
 });
 
-async function openOrder(codigoPedido: number) {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
-  if (answer.kind !== 'accepted') throw answer;
-  const item = answer.data.dados.find((order) => order.codigoPedido === codigoPedido)!;
-  await openApp();
+async function openOrder(order: number) {
+  const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  go(routesName.ticketsNavigator.qrcodeTickets, { item });
-  await expect.element(see(`Nº do pedido ${codigoPedido}`)).toBeVisible();
-  return { servers, item };
+  go(routesName.ordersNavigator.navigatorName, {
+    screen: 'QrcodeTicketsScreen',
+    params: { order },
+    initial: false,
+  });
+  await expect.element(see(`Nº do pedido ${order}`)).toBeVisible();
+  return servers;
 }
 
 test('each ticket of an order has its page, with its own session and its own file', async () => {
-  const { item } = await openOrder(7002);
+  const { sandbox } = await openOrder(7002);
   const dayOf = (session: number) => {
-    const [year, month, day] = item.itensPedido[session]!.dataHora.slice(0, 10).split('-');
-    return `${day}/${month}/${year}`;
+    const { at } = sandbox.state.ticketOffice.sessions.find(({ code }) => code === 3020 + session)!;
+    return at.slice(0, 10).split('-').reverse().join('/');
   };
   await expect.element(see(new RegExp(dayOf(0)))).toBeVisible();
   const fourth = page.getByRole('button', { name: 'Página 4 de 4' });
@@ -46,7 +46,7 @@ test('each ticket of an order has its page, with its own session and its own fil
 });
 
 test('a ticket that is not paid yet is covered and can’t be saved; a refusal frees the button', async () => {
-  const { servers } = await openOrder(7001);
+  const servers = await openOrder(7001);
   await servers.answer({ path: 'ingressos/print', times: 1, status: 500, body: {} });
   await tap('Baixar o ingresso');
   await expect.element(see('Erro ao baixar os ingressos.')).toBeVisible();
@@ -66,7 +66,7 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   await tap('Ingressos de hoje');
   await expect.element(see(/Veja se o celular está conectado à internet/)).toBeVisible();
   await tap('Tentar novamente');
-  await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
+  await expect.element(see('Canções da Serra')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Ingresso anterior' })).not.toBeInTheDocument();
   await tap('Próximo ingresso');
   await expect.element(page.getByRole('button', { name: 'Ingresso anterior' })).toBeVisible();
@@ -78,12 +78,12 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   onTestFinished(() => void vi.useRealTimers());
   const title = page.getByRole('heading', { name: 'Hoje' });
   await userEvent.dragAndDrop(title, see(/^Categoria: /), { steps: 9 });
-  await expect.element(see('CANÇÕES DA SERRA')).not.toBeInTheDocument();
+  await expect.element(see('Canções da Serra')).not.toBeInTheDocument();
   vi.advanceTimersByTime(3_600_000);
   await servers.answer({ api: 'bilheteria', drop: true });
   await tap('Ingressos de hoje');
   await expect.element(see('Não foi possível atualizar agora.')).toBeVisible();
-  await expect.element(see('CANÇÕES DA SERRA')).toBeVisible();
+  await expect.element(see('Canções da Serra')).toBeVisible();
 });
 
 test('today’s ticket is found behind the orders of years, also without its event', async () => {
@@ -106,4 +106,65 @@ test('today’s ticket is found behind the orders of years, also without its eve
   await tap('Ingressos de hoje');
   await expect.element(see(/^Categoria: /)).toBeVisible();
   expect(await servers.requests('GET', 'ingressos')).toHaveLength(4);
+});
+
+async function openReturns(order: number) {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go(routesName.ordersNavigator.navigatorName, {
+    screen: 'ReturnOfTicketsScreen',
+    params: { order },
+    initial: false,
+  });
+  await expect.element(see('Selecione os ingressos que pretende devolver:')).toBeVisible();
+  return servers;
+}
+const boxes = page.getByRole('checkbox');
+const dialog = page.getByRole('dialog');
+
+test('tickets of two sessions go back in two requests, and what became of each is told', async () => {
+  const servers = await openReturns(7002);
+  await boxes.nth(1).click();
+  await page.getByRole('checkbox', { name: 'Selecionar todos' }).nth(1).click();
+  await servers.answer({ method: 'DELETE', lost: true, times: 1 });
+  await servers.answer({ method: 'DELETE', drop: true });
+  await tap('Devolver');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Ingresso(s) devolvido(s) corretamente.');
+  await tap('Ok, entendi');
+  await expect.element(dialog).toHaveTextContent('Não foi possível devolver os ingressos.');
+  await tap('Ok, entendi');
+  const { tickets } = servers.sandbox.state.ticketOffice.orders.find(({ code }) => code === 7002)!;
+  expect(tickets.map(({ status }) => status).sort()).toEqual(['CANCELADO', 'VENDIDO', 'VENDIDO', 'VENDIDO']);
+  const sent = await servers.requests('DELETE', 'ingressos/estornar');
+  expect(new Set(sent.map(({ path }) => path)).size).toBe(2);
+});
+
+test('nobody says that tickets went back, or did not, without knowing it', async () => {
+  const servers = await openReturns(7002);
+  await boxes.nth(1).click();
+  await servers.answer({ api: 'bilheteria', drop: true });
+  await tap('Devolver');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Ainda não sabemos se os ingressos foram devolvidos.');
+});
+
+test('after the last day nothing is sent', async () => {
+  const servers = await openReturns(7001);
+  await boxes.nth(1).click();
+  await tap('Devolver');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('O prazo para devolver estes ingressos terminou.');
+  expect(await servers.requests('DELETE', '')).toEqual([]);
+});
+
+test.each([
+  ['2026-12-23T10:00:00', '2026-12-23T23:59:00', false],
+  ['2026-12-23T10:00:00', '2026-12-24T00:00:00', true],
+  ['2026-12-30', '2026-12-23T12:00:00', false],
+  [null, '2026-12-23T12:00:00', true],
+])('tickets can be given back until %s; at %s it is too late: %s', (deadline, now, late) => {
+  const ticket = { status: 'VENDIDO' as const, valor: 0, dataLimiteDevolucao: deadline as string };
+  const session = { dataHora: '', codigoSessao: 1, ingressos: [ticket] };
+  expect(isLate(session, new Date(now))).toBe(late);
 });

@@ -12,7 +12,7 @@ export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
 type Page = TicketListPage<TicketPurchase>;
 
 /** Somebody without tickets is refused, which is an empty page. */
-async function readPage(request: Request): Promise<Answer<Page>> {
+export async function readPage(request: Request): Promise<Answer<Page>> {
   const answer = await TicketService.getMyTickets(request);
   const isNone =
     answer.kind === 'refused' &&

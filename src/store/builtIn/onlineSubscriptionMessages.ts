@@ -61,7 +61,7 @@ const onlineSubscriptionMessages: TextRecord[] = [
   screen(
     'COD_INSCRICAO_FILA_CONSULTA_ERRO',
     'Perdemos o contato com a fila',
-    { texto1: 'Confira a sua conexão e entre na fila de novo.' },
+    { texto1: 'Confira a sua conexão e tente de novo.' },
     understood,
   ),
   message(

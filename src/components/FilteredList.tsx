@@ -1,0 +1,96 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { Answered, Outdated } from '#/components/Answered';
+import { CardList } from '#/components/CardList';
+import { IconButton } from '#/components/IconButton';
+import { ListHead } from '#/components/ListHead';
+import { Loading } from '#/components/Loading';
+import { TolvButton } from '#/components/TolvButton';
+import type { ListQuery, ListQueryStore } from '#/contexts/listQuery';
+import { canPull } from '#/platform/pull';
+import { type Listing, usePages } from '#/services/pages';
+import { theme } from '#/utils/theme';
+
+type Props<Item> = {
+  query: ListQueryStore;
+  /** What the server is asked, from `listing`. */
+  of: Listing<ListQuery, Item>;
+  keyOf: (item: Item) => string;
+  children: (item: Item) => ReactElement;
+  /** In the place of a list without entries. */
+  empty: ReactElement;
+  /** The units that are chosen, and the way to their picker. */
+  choice?: { text: string; onPress: () => unknown };
+  tabs?: ReactNode;
+  /** What stands behind the number of entries; without words they are not counted. */
+  counted?: (query: ListQuery) => string | undefined;
+  /** Below the last entry. */
+  foot?: ReactNode;
+};
+
+/**
+ * A list of cards that always belongs to its query, with what it is narrowed by above it. It asks only while its
+ * screen is in front: several changes in a picker that lies over it are one question.
+ */
+export function FilteredList<Item>(props: Props<Item>) {
+  const { query, of, keyOf, children, empty, choice, tabs, counted, foot } = props;
+  const asked = useStore(query);
+  const pages = usePages(of, asked, useIsFocused());
+  const { data, error, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } =
+    pages;
+
+  // While somebody scrolls, an entry may move on to the next page.
+  const byKey = data && new Map(data.flatMap((page) => page.items).map((item) => [keyOf(item), item]));
+  const items = byKey && [...byKey.values()];
+  const isHeldBack = !!data?.at(-1)?.isHeldBack;
+  const words = counted?.(asked);
+  const hasHead = !!(choice || tabs || words);
+  const refresh = () => refetch();
+  const goOn = () => {
+    if (hasNextPage && !isHeldBack && !isFetchingNextPage && !isFetchNextPageError) fetchNextPage();
+  };
+  return (
+    <View style={styles.fill}>
+      {hasHead && (
+        <ListHead
+          choice={choice}
+          count={words && items ? [data[0]?.total ?? items.length, words] : undefined}
+          action={!canPull && <IconButton icon="refresh-cw" size={24} label="Atualizar" onPress={refresh} />}
+        >
+          {tabs}
+        </ListHead>
+      )}
+      <Answered query={{ ...pages, data: items, error: isFetchNextPageError ? null : error }}>
+        {(all) => (
+          <CardList
+            items={all}
+            keyOf={keyOf}
+            empty={empty}
+            refetch={refetch}
+            onEnd={goOn}
+            foot={
+              <View style={styles.foot}>
+                {isFetchingNextPage && !isHeldBack && <Loading />}
+                {isFetchNextPageError && !isFetchingNextPage && <Outdated retry={fetchNextPage} />}
+                {isHeldBack && (
+                  <TolvButton look="secondary" title="Ver mais" onPress={() => fetchNextPage()} />
+                )}
+                {foot}
+                {!canPull && !hasHead && <TolvButton look="plain" title="Atualizar" onPress={refresh} />}
+              </View>
+            }
+          >
+            {children}
+          </CardList>
+        )}
+      </Answered>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  foot: { gap: theme.space.m },
+});

@@ -1,0 +1,21 @@
+/** The screens of log-in, first access and sign-up. */
+export { default as AcceptTerms } from '#/screens/FirstAccess/AcceptTerms';
+export { default as CreateNewPassword } from '#/screens/FirstAccess/CreateNewPassword';
+export { default as DontAcceptTerms } from '#/screens/FirstAccess/DontAcceptTerms';
+export { default as FirstAccess } from '#/screens/FirstAccess/FirstAccess';
+export { default as ForgotCurrentPassword } from '#/screens/FirstAccess/ForgotCurrentPassword';
+export { default as Identify } from '#/screens/FirstAccess/Identify';
+export { default as MyContactsChanged } from '#/screens/FirstAccess/MyContactsChanged';
+export { default as NewUserRegistration } from '#/screens/FirstAccess/NewUserRegistration';
+export { default as NotMyNumber } from '#/screens/FirstAccess/NotMyNumber';
+export { default as RegisterVisitor } from '#/screens/FirstAccess/RegisterVisitor';
+export { default as SmsVerification } from '#/screens/FirstAccess/SmsVerification';
+export { default as Terms } from '#/screens/FirstAccess/Terms';
+export { default as ChangeContacts } from '#/screens/Login/ChangeContacts';
+export { default as EmailCodeConfirmation } from '#/screens/Login/EmailCodeConfirmation';
+export { default as Login } from '#/screens/Login/Login';
+export { default as Password } from '#/screens/Login/Password';
+export { default as SecurityQuestions } from '#/screens/Login/SecurityQuestions';
+export { default as SmsCodeConfirmation } from '#/screens/Login/SmsCodeConfirmation';
+export { default as TermsAcceptance } from '#/screens/Login/TermsAcceptance';
+export { default as UserIdentification } from '#/screens/Login/UserIdentification';

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import type { DateInput as native } from './dateInput';
+
+/** Browsers have fields of their own, in which one can type as well. */
+export const DateInput: typeof native = ({ mode, value, onChange, min, max, label, style, ref }) => (
+  <input
+    ref={ref}
+    type={mode}
+    aria-label={label}
+    value={value}
+    min={min}
+    max={max}
+    onChange={(event) => onChange(event.target.value)}
+    style={{ ...(StyleSheet.flatten(style) as object), ...plain }}
+  />
+);
+
+const plain = {
+  flex: 1,
+  minWidth: 0,
+  minHeight: 50,
+  lineHeight: 'normal',
+  border: 0,
+  outline: 'none',
+  background: 'transparent',
+} as const;

@@ -1,0 +1,28 @@
+import { createElement, useEffect, useMemo, useRef } from 'react';
+import { seatMapPage } from '#/platform/seatMapPage';
+import type { SeatMap as native } from './seatMap';
+
+/** In a frame that belongs to no site: its script reaches neither the app nor what the browser stores for it. */
+export const SeatMap: typeof native = ({ drawing, width, paints, onPress }) => {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const srcDoc = useMemo(() => seatMapPage(drawing, width), [drawing, width]);
+  const message = JSON.stringify(paints);
+  const paint = () => frame.current?.contentWindow?.postMessage(message, '*');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the message is all that it sends
+  useEffect(() => void paint(), [message]);
+  useEffect(() => {
+    const listen = ({ source, data }: MessageEvent) => {
+      if (source && source === frame.current?.contentWindow) onPress(String(data));
+    };
+    addEventListener('message', listen);
+    return () => removeEventListener('message', listen);
+  }, [onPress]);
+  return createElement('iframe', {
+    ref: frame,
+    srcDoc,
+    sandbox: 'allow-scripts',
+    title: 'Mapa de assentos',
+    onLoad: paint,
+    style: { flex: 1, width: '100%', border: 0 },
+  });
+};

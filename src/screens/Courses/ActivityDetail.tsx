@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { hasPlaces } from '#/screens/Courses/classes';
+import { coursesStack } from '#/screens/Courses/coursesStack';
+import { PriceClasses } from '#/screens/Courses/PriceClasses';
+import { Traits } from '#/screens/Courses/Traits';
+import { useEnter } from '#/screens/Courses/useEnter';
+import { type CourseDetails, onlineSubscriptionsService } from '#/services/onlineSubscriptions';
+import { useAnswer } from '#/services/query';
+import { credentialType } from '#/utils/credentialType';
+import { theme } from '#/utils/theme';
+
+/** A class of the catalogue, and the way to enrol. */
+export default function ActivityDetail() {
+  const navigation = coursesStack.useNavigation();
+  const { activity } = coursesStack.useParams('activityDetail');
+  const { mainUserLogged } = useRealm();
+  const enter = useEnter();
+  const { turmaId, finalizarFila } = activity;
+  const details = useAnswer(onlineSubscriptionsService.getCourseDetails, { path: { turmaId } });
+  const { data } = details;
+  const canEnrol = !!data?.curso && finalizarFila !== undefined && hasPlaces(activity);
+
+  const enrol = () =>
+    mainUserLogged?.tipoDaCredencial === credentialType.visitorCredential
+      ? navigation.navigate('queue', { activity })
+      : enter(activity, data!);
+  return (
+    <Screen title="Detalhes" foot={canEnrol && <TolvButton title="FAZER INSCRIÇÃO" onPress={enrol} />}>
+      <Answered query={details}>{(course) => <Course {...course} />}</Answered>
+    </Screen>
+  );
+}
+
+function Course(course: CourseDetails) {
+  const { curso, unidade, turmaPeriodo, turmaPrecos, turmaClassificacao, turmaTags } = course;
+  return (
+    <>
+      <View>
+        <TolvText heading style={theme.text.title}>
+          {curso}
+        </TolvText>
+        <TolvText style={theme.text.large}>{unidade}</TolvText>
+      </View>
+      {!!turmaPeriodo && (
+        <Plate feature="courses" icon="calendar-days">
+          <RichText>{turmaPeriodo}</RichText>
+        </Plate>
+      )}
+      {!!turmaPrecos?.length && <PriceClasses prices={turmaPrecos} />}
+      <Traits rating={turmaClassificacao?.classificacao} tags={turmaTags} />
+      <RichText>{course.informativo}</RichText>
+      <RichText>{course.cabecalho}</RichText>
+    </>
+  );
+}

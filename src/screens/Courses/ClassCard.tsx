@@ -1,0 +1,39 @@
+import { AgeRating } from '#/components/AgeRating';
+import { Card } from '#/components/Card';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import type { StateStripProps } from '#/components/StateStrip';
+import { TolvText } from '#/components/tolvText';
+import { unitName } from '#/screens/Orders/unitName';
+import type { ActivityItem } from '#/services/onlineSubscriptions';
+
+/** The tags that say whether there are places. */
+const vacancies: Record<string, StateStripProps['state']> = {
+  'Vagas Abertas': 'done',
+  'Vagas Futuras': 'open',
+  'Vagas Esgotadas': 'off',
+};
+
+/** A class in the catalogue. */
+export function ClassCard({ activity, onPress }: { activity: ActivityItem; onPress: () => unknown }) {
+  const { cursoTitulo, unidadeNome, descricao, turmaDias, turmaTags, turmaClassificacao } = activity;
+  const tags = turmaTags ?? [];
+  const vacancy = tags.map((tag) => tag.descricao ?? '').find((text) => vacancies[text]);
+  return (
+    <Card
+      onPress={onPress}
+      state={vacancy ? { state: vacancies[vacancy]!, text: vacancy, plain: true } : undefined}
+      title={cursoTitulo}
+      lines={[unitName(unidadeNome)]}
+      tags={tags.filter((tag) => tag.descricao !== vacancy)}
+      badge={<AgeRating code={turmaClassificacao?.classificacao} />}
+    >
+      {!!descricao && <TolvText>{descricao}</TolvText>}
+      {!!turmaDias && (
+        <Plate feature="courses" icon="calendar-days">
+          <RichText>{turmaDias}</RichText>
+        </Plate>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { FilteredList } from '#/components/FilteredList';
+import { MessageBar } from '#/components/MessageBar';
+import { Notice } from '#/components/Notice';
+import { Screen } from '#/components/Screen';
+import { Tabs } from '#/components/Tabs';
+import { unitsInWords } from '#/components/UnitPicker';
+import { everything, searchFor } from '#/contexts/listQuery';
+import { ClassCard } from '#/screens/Courses/ClassCard';
+import { classesQuery, classList } from '#/screens/Courses/classes';
+import { coursesStack } from '#/screens/Courses/coursesStack';
+import { forgetEnrolment } from '#/screens/Courses/endEnrolment';
+import { type ActivityItem, onlineSubscriptionsService } from '#/services/onlineSubscriptions';
+import { usePages } from '#/services/pages';
+import { useAnswer } from '#/services/query';
+import { useScreenText } from '#/store/texts';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const ALL = '';
+const NOT_FOUND = 'COD_INSCRICAO_BUSCA_ATIVIDADE_NAO_ENCONTRADA';
+
+/** The courses and workshops that one can subscribe to. */
+export default function ListActivities() {
+  const navigation = coursesStack.useNavigation();
+  const { tab = ALL, units } = useStore(classesQuery);
+  const { data: parameters } = useAnswer(onlineSubscriptionsService.getParamsFilter);
+  const categories = parameters?.['categorias-subcategorias'] ?? [];
+  const open = (activity: ActivityItem) => navigation.navigate('activityDetail', { activity });
+  useLinkedClass(open);
+  // It lies below the other screens: whoever leaves it has left them all.
+  useEffect(
+    () => () => {
+      forgetEnrolment();
+      classesQuery.setState(everything, true);
+    },
+    [],
+  );
+
+  return (
+    <Screen
+      ground
+      fixed
+      left="drawer"
+      title={strings.drawerMenu.inscription}
+      search={searchFor(classesQuery, 'Qual atividade você procura?')}
+    >
+      <FilteredList
+        query={classesQuery}
+        of={classList}
+        keyOf={({ turmaId }) => String(turmaId)}
+        choice={{
+          text: unitsInWords(parameters?.['unidades-grupos'] ?? [], units),
+          onPress: () => navigation.navigate('GenericFilterUnits'),
+        }}
+        tabs={
+          categories.length > 0 && (
+            <Tabs
+              label="Categorias"
+              options={[
+                { value: ALL, label: 'Todos' },
+                ...categories.map(({ id, descricao }) => ({
+                  value: String(id),
+                  label: StringUtils.capitalize(descricao),
+                })),
+              ]}
+              value={String(tab)}
+              onChange={(chosen) => classesQuery.setState({ tab: chosen || undefined, filters: {} })}
+            />
+          )
+        }
+        counted={() => 'atividades disponíveis'}
+        empty={<NothingFound />}
+      >
+        {(activity) => <ClassCard activity={activity} onPress={() => open(activity)} />}
+      </FilteredList>
+    </Screen>
+  );
+}
+
+/** A link to the catalogue may name a class, which opens once. */
+function useLinkedClass(open: (activity: ActivityItem) => void) {
+  const navigation = coursesStack.useNavigation();
+  const { classId } = coursesStack.useParams('listActivities');
+  const { data = [] } = usePages(classList, everything, !!classId);
+  const all = data.flatMap(({ items, next }) => [...items, ...((next as ActivityItem[] | undefined) ?? [])]);
+  const linked = classId ? all.find(({ turmaId }) => String(turmaId) === classId) : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it was found
+  useEffect(() => {
+    if (!linked) return;
+    navigation.setParams({ classId: undefined });
+    open(linked);
+  }, [linked]);
+}
+
+/** No class has what was looked for. */
+function NothingFound() {
+  const { title, text } = useScreenText(NOT_FOUND, 'onlineSubscriptionMessages');
+  const more = useScreenText(`${NOT_FOUND}_SAIBA_MAIS`, 'onlineSubscriptionMessages');
+  const [hidden, setHidden] = useState(false);
+  return (
+    <View style={styles.nothing}>
+      <Notice feature="courses" title={title} text={text('texto1')} />
+      <MessageBar
+        visible={!hidden && !!more.text('texto1')}
+        text={more.text('texto1')}
+        action={more.button('botao')}
+        duration={null}
+        onHide={() => setHidden(true)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ nothing: { flexGrow: 1, marginBottom: -theme.space.m } });

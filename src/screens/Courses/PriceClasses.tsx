@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { BadgeName } from '#/assets/badges';
+import { Badge } from '#/components/Badge';
+import { showDialog } from '#/components/dialogs';
+import { TolvText } from '#/components/tolvText';
+import { usePress } from '#/components/usePress';
+import type { PriceClass } from '#/services/onlineSubscriptions';
+import { theme } from '#/utils/theme';
+
+const kinds: Record<string, { label: string; badge: BadgeName }> = {
+  PLENA: { label: 'CREDENCIAL TOLV', badge: 'inscriptionPlena' },
+  INTEIRA: { label: 'INTEIRA', badge: 'inscriptionInteira' },
+  MEIA: { label: 'MEIA', badge: 'inscriptionMeia' },
+};
+
+/** What a class costs whom. Of several prices for one kind of visitor the first counts. */
+export function PriceClasses({ prices }: { prices: PriceClass[] }) {
+  const first = prices.filter(({ tipo }, i) => prices.findIndex((one) => one.tipo === tipo) === i);
+  return (
+    <View style={styles.row}>
+      {first.map((price) => (
+        <PriceBadge key={price.tipo} price={price} />
+      ))}
+    </View>
+  );
+}
+
+/** A touch tells for whom it is. */
+function PriceBadge({ price: { tipo, preco, tooltip = '' } }: { price: PriceClass }) {
+  const { label = '', badge } = kinds[tipo] ?? {};
+  const { press } = usePress(() =>
+    showDialog({ title: label, messageDescription: tooltip, actionButtonText: 'Ok, entendi' }),
+  );
+  return (
+    <Pressable
+      role="button"
+      onPress={press}
+      style={({ pressed }) => [styles.price, pressed && styles.pressed]}
+    >
+      {badge && <Badge name={badge} />}
+      <View style={styles.words}>
+        <TolvText style={!!label && theme.text.strong}>{preco}</TolvText>
+        {!!label && <TolvText style={theme.text.small}>{label}</TolvText>}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.space.l, rowGap: theme.space.s },
+  price: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
+  pressed: { opacity: 0.6 },
+  words: { flexShrink: 1 },
+});

@@ -1,0 +1,5 @@
+/** Codes of the servers that are texts as well. */
+export const BLOCKED = 'COD_INSCRICAO_FILA_BLOQUEADO';
+export const SOLD_OUT = 'COD_INSCRICAO_FILA_VAGAS_ESGOTADAS';
+export const UNREADABLE = 'COD_INSCRICAO_FILA_CONSULTA_ERRO';
+export const UNPAID = 'COD_INSCRICAO_PENDENTE_PAGAMENTO';

@@ -1,0 +1,302 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { routesName } from '#/utils/routesName';
+import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
+
+/** There is a certificate on the phone. */
+vi.mock('#/platform/pickFile', () => ({
+  pickFile: async () => {
+    const filePath = URL.createObjectURL(new Blob(['%PDF']));
+    return {
+      name: 'laudo médico.pdf',
+      filePath,
+      base64: '',
+      typeFile: 'FILE',
+      mime: 'application/pdf',
+      size: 4,
+    };
+  },
+}));
+
+const dialog = page.getByRole('dialog');
+const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+const { navigatorName: courses } = routesName.activityInscriptionNavigator;
+
+const openCatalogue = async () => {
+  await tap('Cursos e oficinas');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+};
+
+async function search(text: string) {
+  await tap('Pesquisar');
+  await page.getByRole('textbox').fill(text);
+}
+
+/** Asks for a place in the queue of a class. */
+async function enrolIn(name: string) {
+  await openCatalogue();
+  await search(name);
+  await page
+    .getByRole('button', { name: new RegExp(name) })
+    .first()
+    .click();
+  await tap('FAZER INSCRIÇÃO');
+}
+
+/** The queue is looked at each second. */
+const hurry = ({ answer }: Servers) =>
+  answer({
+    path: 'inscricao-online-parametrizacao',
+    body: [
+      {
+        cod: 'COD_INSCRICAO_PARAMETRIZACAO_FILA_CONSULTA',
+        parametrizacao: [{ id: 'intervaloConsultaFila', numero: 1 }],
+      },
+    ],
+  });
+
+/** Nobody is left before those who wait. */
+const callNext = ({ sandbox }: Servers) => {
+  for (const place of sandbox.state.courses.queue) place.since -= 60_000;
+};
+
+const sent = async (servers: Servers, method: string, path: RegExp) =>
+  (await servers.requests(method, '')).filter((request) => path.test(request.path));
+
+test('the catalogue shows what is looked for, and full classes when somebody asks for them', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await openCatalogue();
+  const asked = async () =>
+    (await servers.requests('GET', 'inscricoes-online/cursos')).map(({ query }) => query.cursoTitulo);
+  await search('ce');
+  await page.getByRole('textbox').fill('cer');
+  await expect.element(see('1')).toBeVisible();
+  const cards = page.getByRole('button', { name: /Cerâmica/ });
+  await expect.element(cards).toHaveLength(2);
+  await tap('Ver mais');
+  await expect.element(cards).toHaveLength(3);
+  await expect.element(page.getByRole('button', { name: 'Ver mais' })).not.toBeInTheDocument();
+  expect(await asked()).toEqual(['', 'cer']);
+
+  await tap('Todas as unidades');
+  for (const name of ['Vila Aurora', 'Alto da Colina', 'Várzea Verde', 'Interior e Litoral'])
+    await page.getByRole('checkbox', { name, exact: true }).click();
+  await page.getByRole('checkbox', { name: 'Marisquel' }).click();
+  await expect.element(page.getByRole('checkbox', { name: 'Interior e Litoral' })).not.toBeChecked();
+  expect(await asked()).toHaveLength(2);
+  await tap('Voltar');
+  await expect.element(see(/^Águas Frias, Alto da Colina, \+ \d+ unidades$/)).toBeVisible();
+  await expect.element(cards).toHaveLength(1);
+  expect(await asked()).toHaveLength(3);
+});
+
+const answer = (question: RegExp, value: string) =>
+  page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: value }).click();
+
+test('a member waits, answers, agrees and pays, and is subscribed once', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await hurry(servers);
+  await enrolIn('Natação');
+  await expect.element(see(/Sua posição/)).toBeVisible();
+  callNext(servers);
+  await expect.element(field('Email')).toHaveValue('joao.silva@exemplo.com');
+
+  // There is nobody else to choose, so back only asks whether to leave.
+  await type('Complemento', 'Fundos');
+  await tap('Voltar');
+  await expect.element(dialog).toHaveTextContent('Deseja sair da fila?');
+  await tap('Não');
+  await expect.element(field('Complemento')).toHaveValue('Fundos');
+  await page.getByRole('radio', { name: /Duas vezes/ }).click();
+  await tap('Continuar');
+
+  await answer(/leves/, 'Não');
+  await tap('Continuar');
+  await expect.element(dialog).toHaveTextContent('Preencha todos os campos obrigatórios');
+  await tap('Ok, entendi');
+  await answer(/remédio/, 'Sim');
+  await type('Qual é o cuidado ou o remédio?', 'Losartana');
+  await page.getByLabelText('Quando foi a última consulta?').fill('2026-01-15');
+  await page.getByRole('checkbox', { name: 'Boiar' }).click();
+  await answer(/touca/, 'Não');
+  await tap('+ ADICIONAR');
+  await tap('Documento');
+  await expect.element(see(/laudo/)).toBeVisible();
+  // The second questionnaire fails at first: what the server has already is not sent again.
+  await servers.answer({ path: 'pre-requisitos/32$', status: 500, times: 1 });
+  await tap('Continuar');
+  await expect.element(see('Não foi possível atualizar dados, tente novamente')).toBeVisible();
+  await tap('Continuar');
+  await page.getByRole('checkbox', { name: 'Li e aceito o termo de adesão' }).click();
+  await tap('Continuar');
+
+  await expect.element(see('R$ 80,00')).toBeVisible();
+  await tap('Voltar');
+  await tap('Continuar');
+  await page.getByRole('radio', { name: /BOLETO/ }).click();
+  await tap('Ok, entendi');
+  await tap('Finalizar');
+  expect(await sent(servers, 'POST', /pagar$/)).toEqual([]);
+  await tap('SIM');
+  await expect.element(page.getByRole('button', { name: '2ª VIA DO BOLETO' })).toBeVisible();
+
+  const answers = (await sent(servers, 'POST', /pre-requisitos/)).filter(({ body }) => body.conteudoResposta);
+  expect(answers.map(({ path, body }) => [path.slice(-2), JSON.parse(body.conteudoResposta)])).toEqual([
+    ['31', { esforco: 'Não', remedio: 'Sim', detalhes: 'Losartana', consulta: '15/01/2026' }],
+    ['32', { nado: 'Boiar', touca: 'Não', atestado: 'laudo-medico.pdf' }],
+    ['33', { aceite: true }],
+  ]);
+  const [subscription, ...others] = await sent(servers, 'POST', /inscricao$/);
+  expect(subscription!.body).toMatchObject({ endereco: { complemento: 'Fundos', uf: 'SP' }, preco: 80 });
+  expect(others).toEqual([]);
+  // The place has served: there is nothing to give back.
+  await tap('VER INSCRIÇÃO');
+  await expect.element(page.getByRole('button', { name: 'GERAR SEGUNDA VIA BOLETO' })).toBeVisible();
+  expect(await sent(servers, 'DELETE', /fila$/)).toEqual([]);
+});
+
+test('a subscription whose answer got lost is there once, also when nobody could say so at first', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await enrolIn('Violão');
+  await servers.answer({ path: 'inscricao$', lost: true, times: 1 });
+  await servers.answer({ path: 'inscricoes$', drop: true, times: 1 });
+  await tap('Finalizar');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Ocorreu algum erro ao confirmar sua inscrição');
+  await tap('OK, ENTENDI');
+  await tap('Finalizar');
+  await tap('SIM');
+  await expect.element(see('Inscrição feita')).toBeVisible();
+  expect(await sent(servers, 'POST', /inscricao$/)).toHaveLength(1);
+});
+
+test('everybody of the family has an address and a step of their own', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await enrolIn('Tai chi');
+  await tap('Continuar');
+  await expect.element(see('Escolha um credenciado para esta inscrição.')).toBeVisible();
+  await tap(/ANA CLARA/);
+  await expect.element(dialog).toHaveTextContent('Esta turma é para quem tem 14 anos ou mais.');
+  await tap('OK, entendi');
+  await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
+  await tap('Continuar');
+  await type('Número', '99');
+  await tap('Voltar');
+  await page.getByRole('checkbox', { name: 'MARIA SILVA' }).click();
+  await tap('Continuar');
+  await expect.element(field('Email')).toHaveValue('maria.silva@exemplo.com');
+  await expect.element(field('Número')).toHaveValue('119');
+
+  // Somebody else takes the last place at the very end.
+  await tap('Finalizar');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Vagas esgotadas');
+  await tap('Ok, entendi');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.poll(() => sent(servers, 'DELETE', /fila$/)).toHaveLength(1);
+});
+
+test('a visitor tells the date of birth before there is a place to wait in', async () => {
+  const servers = await openAppAs({ cpf: '90010078991' });
+  await enrolIn('Violão');
+  await tap('Continuar');
+  await expect.element(see('É necessário preencher a data de nascimento.')).toBeVisible();
+  await type('Data de nascimento', '31/02/2015');
+  await tap('Continuar');
+  await expect.element(see('Preencha sua data de nascimento corretamente, por favor.')).toBeVisible();
+  await type('Data de nascimento', '05/03/2015');
+  await tap('Continuar');
+  await expect.element(field('CEP')).toHaveValue('04101-300');
+  expect(await sent(servers, 'POST', /participar/)).toMatchObject([
+    { body: { dataNascimento: '2015-03-05' } },
+  ]);
+});
+
+test('whoever leaves with a subscription that is not paid reads where to pay it', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await enrolIn('Costura');
+  await tap('Continuar');
+  await expect.element(see('Escolha a forma de pagamento.')).toBeVisible();
+  await tap('Voltar');
+  await expect.element(field('CEP')).toHaveAttribute('readonly');
+  await tap('Voltar');
+  await tap('Sim');
+  await expect.element(dialog).toHaveTextContent('Para garantir a vaga, pague em Pagamentos');
+  await tap('Ok, entendi');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.poll(() => sent(servers, 'DELETE', /fila$/)).toHaveLength(1);
+
+  await tap('Abrir menu');
+  await tap('Meus pedidos');
+  await page.getByRole('tab', { name: 'Cursos e oficinas' }).click();
+  await tap('PAGAR');
+  await expect.element(page.getByRole('heading', { name: 'Próximos vencimentos' })).toBeVisible();
+});
+
+test('a cancellation whose answer got lost is done, and the list goes back as far as it can', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  await expect.element(see('Dança de salão')).toBeVisible();
+  await servers.answer({ method: 'DELETE', lost: true, times: 1 });
+  await tap('CANCELAR');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Inscrição cancelada');
+  await tap('Ok, entendi');
+  await expect.element(see('Cancelada')).toBeVisible();
+  await tap('Ver mais');
+  await expect.element(see('Percussão')).toBeVisible();
+  await expect.element(see(/Exibimos o histórico dos últimos 60 dias/)).toBeVisible();
+});
+
+test('the filter narrows the list of subscriptions', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  go(courses, { screen: 'filter', params: { isMySubscriptions: true } });
+  await page.getByRole('checkbox', { name: 'Inscrição pendente' }).click();
+  await page.getByRole('checkbox', { name: 'Vila Aurora' }).click();
+  await tap('Filtrar');
+  await expect.element(see('Desenho')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'VER DETALHES' })).toHaveLength(1);
+  const [asked] = await servers.requests('GET', 'inscricoes-online/inscricoes');
+  expect(asked!.query).toMatchObject({ situacao: 'pendente', categorias: '', historico: '' });
+});
+
+test('every screen fits a narrow phone with large letters, and is free of barriers', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await page.viewport(320, 568);
+  const back = largeLetters();
+  const check = async (text: string | RegExp) => {
+    await expect.element(see(text)).toBeVisible();
+    expect.soft(await accessProblems(), String(text)).toEqual([]);
+    await expect.poll(cutWords, { message: String(text) }).toEqual([]);
+  };
+  await hurry(servers);
+  await tap('Cursos e oficinas');
+  await check('Violão');
+  await tap('Todas as unidades');
+  await check('Limpar seleção');
+  await tap('Voltar');
+  await search('Natação');
+  await page.getByRole('button', { name: /Natação/ }).click();
+  await check('CREDENCIAL TOLV');
+  await tap('FAZER INSCRIÇÃO');
+  await check(/Sua posição/);
+  callNext(servers);
+  await check('Escolha quem vai fazer a atividade.');
+  await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
+  await tap('Continuar');
+  await check('CEP');
+  await tap('Toque para escrever');
+  await check(/Restam 200/);
+  await tap('Salvar');
+  await tap('Continuar');
+  await answer(/remédio/, 'Sim');
+  await check('Qual é o cuidado ou o remédio?');
+
+  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  await check('Libras');
+  await tap('VER DETALHES');
+  await check('LER TODA DESCRIÇÃO');
+  back();
+  await page.viewport(390, 844);
+});

@@ -1,0 +1,20 @@
+import type { MemberPayment } from '#/contexts/memberPayments';
+import { stackOf } from '#/contexts/useParams';
+import type { ActivityItem, SubscriptionItem } from '#/services/onlineSubscriptions';
+
+/** The screens behind "Cursos e oficinas". What an enrolment's screens share stands in one record, `useEnrolment`. */
+export const coursesStack = stackOf<{
+  /** `classId` comes from a link, which opens that class. */
+  listActivities: { classId?: string };
+  GenericFilterUnits: undefined;
+  activityDetail: { activity: ActivityItem };
+  /** A visitor tells how old they are. */
+  queue: { activity: ActivityItem };
+  inscriptionQueue: undefined;
+  dependentsActivityInscription: undefined;
+  dataInscriptionObservation: undefined;
+  debitPaymentAuth: { payment: MemberPayment };
+  myInscriptionDetail: Pick<SubscriptionItem, 'id' | 'turmaId'>;
+  filter: { isMySubscriptions?: boolean };
+  myInscriptions: undefined;
+}>();

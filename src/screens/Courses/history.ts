@@ -1,0 +1,40 @@
+import type { Metadata, SubscriptionItem } from '#/services/onlineSubscriptions';
+
+type Event = NonNullable<SubscriptionItem['historico']>[number];
+
+function read(metadados: unknown): unknown {
+  if (typeof metadados !== 'string') return metadados;
+  try {
+    return JSON.parse(metadados);
+  } catch {}
+  try {
+    return JSON.parse(metadados.replaceAll('\\', ''));
+  } catch {
+    return undefined;
+  }
+}
+
+/** What is known of an event, as one record. The servers write a record, a list of them, or either as a text. */
+export const factsOf = ({ metadados }: Event): Metadata =>
+  Object.fromEntries(
+    [read(metadados)]
+      .flat()
+      .flatMap((record) => Object.entries(record && typeof record === 'object' ? record : {}))
+      .filter(([, value]) => value !== null)
+      // Where several know the same, the first one counts.
+      .reverse(),
+  );
+
+/** What a subscription costs; nothing where nobody has said. */
+export function priceOf({ valor, historico }: Pick<SubscriptionItem, 'valor' | 'historico'>) {
+  const written = historico?.map((event) => factsOf(event).Valor).find(Boolean);
+  const price = Number(valor ?? written ?? Number.NaN);
+  return Number.isNaN(price) ? undefined : price;
+}
+
+/** The order of a subscription's bank slip, if its last payment is one. */
+export function slipOrderOf({ historico }: Pick<SubscriptionItem, 'historico'>) {
+  const last = historico?.findLast(({ tipo }) => tipo === 'pagamento' || tipo === 'inscricao');
+  const { FormaPagamento, IdPedido } = last ? factsOf(last) : {};
+  return FormaPagamento === 'BOLETO' ? IdPedido : undefined;
+}

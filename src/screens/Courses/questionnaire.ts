@@ -1,0 +1,87 @@
+import type { CoursePreRequisite } from '#/services/onlineSubscriptions';
+import { withoutGaps } from '#/utils/withoutGaps';
+
+export type Question = {
+  id: string | number;
+  titulo?: string;
+  /** In the title's place. */
+  placeholder?: string;
+  tipo: string;
+  obrigatorio?: boolean;
+  /** What stands there at first. */
+  valor?: unknown;
+  mensagemValidacao?: string;
+  maxCaracteres?: number;
+  mascara?: string;
+  tooltip?: string;
+  opcoes?: { texto?: string; selecionado?: boolean; tooltip?: string }[];
+  cod?: string;
+  maximoArquivos?: number;
+  tiposDeUploads?: ('foto' | 'arquivo')[];
+  /** Days before today can be chosen. */
+  dataPassada?: boolean;
+  minDate?: string;
+  maxDate?: string;
+};
+
+export type Section = {
+  titulo?: string;
+  descricao?: string;
+  tipo?: string;
+  validacao?: string;
+  perguntas?: Question[];
+};
+
+export type Questionnaire = { id: CoursePreRequisite['id']; sections: Section[] };
+
+/** Some pages write letters as their numbers, and have lost the backslash before them. */
+const numbered: [RegExp, string | ((whole: string, code: string) => string)][] = [
+  [/\uFFFD/g, ' '],
+  [/\\/g, ''],
+  [/&#65533;/g, ''],
+  [/u201[cd]/g, "'"],
+  [/u0026/g, '&'],
+  [/u003E/g, '>'],
+  [/u003C/g, ''],
+  [/u00([c-f][\da-f])/g, (_whole, code) => String.fromCharCode(Number.parseInt(code, 16))],
+];
+
+/** A text of a class as people should read it. */
+export const cleanText = (text: string | null | undefined) =>
+  numbered.reduce((clean, [from, to]) => clean.replace(from, to as string), text ?? '');
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text, (_name, value) => (typeof value === 'string' ? cleanText(value) : value));
+  } catch {
+    return undefined;
+  }
+}
+
+/** The questions that a class asks; nothing when they can't be read. An HTML text is one section to read. */
+export function readQuestionnaire({ id, tipo, conteudo }: CoursePreRequisite): Questionnaire | undefined {
+  const text = conteudo ?? '';
+  if (tipo === 'html') return { id, sections: [{ descricao: cleanText(text) }] };
+  const found = parse(text) ?? parse(cleanText(text));
+  return Array.isArray(found) ? { id, sections: withoutGaps(found) } : undefined;
+}
+
+/** A question's name among those of all questionnaires. */
+export const keyOf = (questionnaire: Questionnaire, question: Question) =>
+  `${questionnaire.id}/${question.id}`;
+
+const isFollowUp = ({ validacao }: Section) => validacao === 'COD_VALIDA_PERGUNTA_SIM';
+const questionsIn = ({ tipo, perguntas = [] }: Section) => (tipo === 'formulario' ? perguntas : []);
+
+/** The sections that are to be answered. Some only follow a "Sim" to the others. */
+export function sectionsShown(questionnaire: Questionnaire, values: Record<string, unknown>) {
+  const first = questionnaire.sections.filter((section) => !isFollowUp(section));
+  const saysYes = first
+    .flatMap(questionsIn)
+    .some((question) => question.tipo === 'RADIO_BUTTON' && values[keyOf(questionnaire, question)] === 'Sim');
+  return saysYes ? questionnaire.sections : first;
+}
+
+/** Every question that may be asked, or with `values` those that are. */
+export const questionsOf = (questionnaire: Questionnaire, values?: Record<string, unknown>) =>
+  (values ? sectionsShown(questionnaire, values) : questionnaire.sections).flatMap(questionsIn);

@@ -1,0 +1,57 @@
+import { turnTime } from '#/contexts/turnTime';
+import { forgetEnrolment, givenBack, placeIsOver, tellWhy } from '#/screens/Courses/endEnrolment';
+import { type Enrolment, enrolmentClock, useEnrolment } from '#/screens/Courses/enrolment';
+import { placeIn, readSettings, setting } from '#/screens/Courses/place';
+import type { Answer } from '#/services/call';
+import type { ActivityItem, CourseDetails } from '#/services/onlineSubscriptions';
+import { publicAddress } from '#/services/publicAddress';
+
+let settings: Promise<unknown> = Promise.resolve();
+
+/**
+ * Begins an enrolment with a place in the class's queue, and gives what comes next. Whoever gets none reads why, and
+ * waits in no queue.
+ */
+export async function enterQueue(activity: ActivityItem, details: CourseDetails, birth?: string) {
+  settings = readSettings();
+  forgetEnrolment();
+  await givenBack.last;
+  const place = placeIn(activity.turmaId, birth);
+  const heard = await place.enter();
+  if (heard?.step === 'waiting' || heard?.step === 'released') {
+    const address = publicAddress();
+    useEnrolment.setState({ activity, details, place, birth, address, step: 0, parts: {} }, true);
+    return heard.step;
+  }
+  if (heard) await tellWhy('answer' in heard ? heard.answer : { ...heard.data, cod: heard.cod });
+}
+
+/** Somebody's turn has come: from then on the clock runs. */
+export async function beginTurn() {
+  const { place } = useEnrolment.getState()!;
+  await settings;
+  const { step, heardAt = 0 } = place.store.getState();
+  const deadline = turnTime((id) => setting('TEMPO_SESSAO', id), heardAt);
+  if (deadline && step === 'released') enrolmentClock.start(deadline);
+}
+
+/** What goes along with everything that is asked at a place. */
+export const placeNumber = ({ place }: Enrolment) => place.store.getState().data?.filaDeInscricao?.id;
+
+const gone: Answer = { kind: 'noAnswer', reason: 'cancelled' };
+
+/**
+ * What is asked by somebody whose turn it is, as long as the enrolment is under way. The servers of this area say no
+ * with a success status too.
+ */
+export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
+  const before = useEnrolment.getState();
+  if (!before || before.isEnding) return gone;
+  const answer = await ask();
+  if (before.place !== useEnrolment.getState()?.place) return gone;
+  if (answer.kind === 'noAnswer') return answer;
+  const { kind, status, data } = answer;
+  const cod = String((data as { cod?: unknown } | null)?.cod ?? '');
+  if (kind === 'refused') return placeIsOver(cod) ? gone : answer;
+  return cod.includes('COD_FALHA') ? { kind: 'refused', status, cod, data } : answer;
+}

@@ -1,0 +1,105 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { CheckBox } from '#/components/form/CheckBox';
+import { askInWords, showWords } from '#/components/payment/askInWords';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { Sum } from '#/components/Sum';
+import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
+import { useCategorizedOrder } from '#/contexts/ticketOrder';
+import { CartSession } from '#/screens/TicketOffice/CartSession';
+import { confirmFreeOrder } from '#/screens/TicketOffice/changeOrder';
+import { useCover } from '#/screens/TicketOffice/useCover';
+import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
+import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
+import { TicketService } from '#/services/ticketOffice';
+import type { TicketOrder } from '#/services/ticketRecords';
+import { explainCode } from '#/store/explain';
+import { useScreenText } from '#/store/texts';
+import { plainText } from '#/utils/markup';
+import { price } from '#/utils/money';
+import { theme } from '#/utils/theme';
+
+/** What was chosen, before it is paid. */
+export default function Cart() {
+  const toEvents = useToEvents();
+  const inFront = useIsFocused();
+  const order = useCategorizedOrder();
+  const [busy, cover] = useCover();
+
+  // Only the server's word counts, and nobody is led away while something is being sent.
+  const isOver =
+    !order.error && !order.isFetching && order.data !== undefined && !order.data?.eventoSessao?.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once it is over
+  useEffect(() => {
+    if (isOver && inFront && !busy) toEvents();
+  }, [isOver, inFront, busy]);
+
+  return (
+    <Screen title="Ingressos selecionados" top={<PurchaseTime isCart />} busy={busy}>
+      <Answered query={order}>
+        {(open) => open?.eventoSessao && <Content order={open} cover={cover} />}
+      </Answered>
+    </Screen>
+  );
+}
+
+type Props = { order: TicketOrder; cover: ReturnType<typeof useCover>[1] };
+
+function Content({ order, cover }: Props) {
+  const navigation = ticketsStack.useNavigation();
+  const toEvents = useToEvents();
+  const { text, button } = useScreenText('TELA_BILHETERIA_VENDA_CARRINHO_COMPRA', 'ticketScreens');
+  const [accepted, setAccepted] = useState(false);
+  const sessions = order.eventoSessao.filter(({ ingressos }) => ingressos?.length);
+  const tickets = sessions.flatMap(({ ingressos }) => ingressos);
+  const total = tickets.reduce((sum, { valorIngresso = 0 }) => sum + valorIngresso, 0);
+  const isFree = !(order.valorTotalPedido > 0);
+  const links = text('texto3')
+    .match(/<a\b[\s\S]*?<\/a>/gi)
+    ?.join(' ');
+
+  const pay = async () => {
+    const answer = await TicketService.doStartPayment();
+    if (answer.kind !== 'accepted')
+      return tell(answer, { fallback: await explainCode('COD_BILHETERIA_ERRO_GENERICO') });
+    // The ticket office wants to hear it twice.
+    TicketService.doStartPayment();
+    navigation.navigate('ticketPayment');
+  };
+  const confirm = async () => {
+    if (!(await askInWords(['ticketMessages', 'COD_BILHETERIA_VENDA_CONFIRMACAO_PEDIDO_GRATUITO']))) return;
+    const refusal = await cover(confirmFreeOrder(order.codigoPedido));
+    if (refusal) {
+      // This answer has a place of its own for its code.
+      const cod = refusal.kind === 'refused' && refusal.data?.data?.codigoRetorno;
+      return tell(refusal, { fallback: await explainCode(cod || 'COD_BILHETERIA_PEDIDO_GRATUITO_ERRO') });
+    }
+    navigation.dispatch(toSummary({ order: { codigoPedido: order.codigoPedido }, isPaid: false }, 0));
+  };
+  const goOn = () => {
+    if (!accepted) return showWords(['ticketMessages', 'COD_BILHETERIA_CARRINHO_ACEITE_TERMO']);
+    return isFree ? confirm() : pay();
+  };
+
+  return (
+    <>
+      {sessions.map((session) => (
+        <CartSession key={session.codigoSessao} session={session} cover={cover} />
+      ))}
+      <Sum label="Total" amount={price(total)} count={`${tickets.length} Ingresso(s)`} />
+      <CheckBox label={plainText(text('texto3'))} checked={accepted} onChange={setAccepted}>
+        {links && <RichText>{links}</RichText>}
+      </CheckBox>
+      <View style={styles.buttons}>
+        <TolvButton look="secondary" title={button('voltar')} onPress={toEvents} />
+        <TolvButton title={button(isFree ? 'finalizar' : 'continuar')} onPress={goOn} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: theme.space.s } });

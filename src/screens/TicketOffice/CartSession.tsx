@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { askInWords } from '#/components/payment/askInWords';
+import { Rows } from '#/components/Rows';
+import { refreshTicketOrder } from '#/contexts/ticketOrder';
+import { toast } from '#/platform/toast';
+import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
+import { PriceRow } from '#/screens/TicketOffice/PriceRow';
+import { changeCount, countOf } from '#/screens/TicketOffice/sequential';
+import type { useCover } from '#/screens/TicketOffice/useCover';
+import { EventCard } from '#/screens/Tickets/EventCard';
+import { seatName } from '#/screens/Tickets/seatName';
+import { TicketRow } from '#/screens/Tickets/TicketRow';
+import { TicketService } from '#/services/ticketOffice';
+import { isSame, type OrderSession, type OrderTicket } from '#/services/ticketRecords';
+import { dateUtils } from '#/utils/dateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+type Props = { session: OrderSession; cover: ReturnType<typeof useCover>[1] };
+
+/** A session of the order, with its seats or with the number of its tickets. */
+export function CartSession({ session, cover }: Props) {
+  const { codigoSessao = '', ingressos, tipoEvento } = session;
+  const values = {
+    $NOME_ATIVIDADE: StringUtils.capitalizeAllWords(session.nome),
+    $NOME_UNIDADE: session.unidade?.nome ?? '',
+    $DATA_HORA_SESSAO: dateUtils.getDateStringFormatted(session.dataEvento),
+  };
+  const agrees = (kind: string, more: Record<string, string> = {}) =>
+    askInWords(['ticketMessages', `COD_BILHETERIA_${kind}_CONFIRMACAO_DEVOLVER_ASSENTO`], {
+      values: { ...values, ...more },
+    });
+
+  const giveBack = async (seat: string | undefined) => {
+    const refusal = await changeOrder(
+      (order) => ticketsFor(order, codigoSessao).every(({ codigoCadeiraSvg }) => codigoCadeiraSvg !== seat),
+      () => TicketService.doRemoveNumberedTickets({ path: { session: codigoSessao, seat } }),
+    );
+    if (refusal) toast('Não foi possível remover o assento, tente novamente mais tarde.');
+    else await refreshTicketOrder();
+  };
+  const removeSeat = async ({ codigoCadeiraSvg: seat }: OrderTicket) => {
+    if (!(await agrees('NUMERADA', { $CODIGO_ASSENTO: seat ?? '' }))) return;
+    await cover(giveBack(seat));
+  };
+  const change = async ({ codigoCategoria }: OrderTicket, step: 1 | -1) => {
+    if (step < 0 && !(await agrees('SEQUENCIAL'))) return;
+    await cover(changeCount(codigoSessao, codigoCategoria, ingressos, step));
+  };
+
+  const kinds = ingressos.filter(
+    (ticket, i) => ingressos.findIndex((one) => isSame(one.codigoCategoria, ticket.codigoCategoria)) === i,
+  );
+  return (
+    <View style={styles.session}>
+      <EventCard event={session} flat />
+      <View style={styles.tickets}>
+        <Rows>
+          {tipoEvento === 'NUMERADO'
+            ? ingressos.map((ticket) => (
+                <TicketRow
+                  key={ticket.codigoIngresso}
+                  seat={seatName(ticket)}
+                  category={StringUtils.capitalize(ticket.nomeCategoria)}
+                  cost={ticket.valorIngresso}
+                  onRemove={() => removeSeat(ticket)}
+                />
+              ))
+            : kinds.map((ticket) => {
+                const count = countOf(ingressos, ticket.codigoCategoria);
+                return (
+                  <PriceRow
+                    key={ticket.codigoCategoria}
+                    name={ticket.nomeCategoria}
+                    cost={ticket.valorIngresso}
+                    description={ticket.descricao}
+                    count={count}
+                    onChange={(next) => change(ticket, next > count ? 1 : -1)}
+                  />
+                );
+              })}
+        </Rows>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  session: { gap: theme.space.m },
+  tickets: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: theme.colors.line },
+});

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { seatMapZoom } from '#/assets/seatMapZoom';
+import { Dialog } from '#/components/Dialog';
+import { CheckBox } from '#/components/form/CheckBox';
+import { TolvText } from '#/components/tolvText';
+import { keyValue } from '#/platform/keyValue';
+import { Svg } from '#/platform/svg';
+import { useScreenText } from '#/store/texts';
+import { keyStorage } from '#/utils/keyStorage';
+import { theme } from '#/utils/theme';
+
+/** How the map is used, each time that one opens, until somebody has seen enough of it. */
+export function MapGuide() {
+  const { title, text, button } = useScreenText(
+    'COD_BILHETERIA_ASSENTO_NUMERADO_ORIENTACOES_MAPA',
+    'ticketMessages',
+  );
+  const [visible, setVisible] = useState(false);
+  const [isEnough, setIsEnough] = useState(false);
+  useEffect(() => {
+    keyValue.get(keyStorage.mapInstruction).then((stored) => setVisible(stored !== 'false'));
+  }, []);
+  const close = () => {
+    keyValue.set(keyStorage.mapInstruction, String(!isEnough));
+    setVisible(false);
+  };
+  return (
+    <Dialog
+      visible={visible}
+      title={title}
+      onDismiss={close}
+      buttons={[{ title: button('okEntendi') || 'Ok, entendi', onPress: close }]}
+    >
+      <View style={styles.picture}>
+        <Svg xml={seatMapZoom} width={125} height={125} />
+      </View>
+      <TolvText style={theme.text.large}>{text('texto1')}</TolvText>
+      <CheckBox label={text('texto2')} checked={isEnough} onChange={setIsEnough} />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    alignSelf: 'center',
+    padding: theme.space.m,
+    borderRadius: theme.radius.card,
+    backgroundColor: theme.colors.ink,
+  },
+});

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { QueueNotice } from '#/components/QueueNotice';
+import { TextDialog } from '#/components/TextDialog';
+import { useQueue } from '#/contexts/useQueue';
+import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
+import { tellEnd, valuesOf } from '#/screens/TicketOffice/queue';
+import { useLetIn } from '#/screens/TicketOffice/useLetIn';
+import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
+import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+
+const file = 'ticketScreens';
+
+/** Somebody waits for the tickets of a session. */
+export default function SessionQueue() {
+  const navigation = ticketsStack.useNavigation();
+  const letIn = useLetIn();
+  const chosen = useChosenSession()!;
+  const { place } = chosen;
+  const { step, position, heardAt } = useQueue(place);
+  const { title, text, button } = useScreenText('TELA_BILHETERIA_FILA_VIRTUAL_ENTRADA', file);
+  const [asking, setAsking] = useState(false);
+  const values = valuesOf(chosen, { position, heardAt });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each step
+  useEffect(() => {
+    if (step === 'released') letIn({ inPlaceOfThis: true });
+    if (step !== 'refused') return;
+    navigation.goBack();
+    tellEnd();
+  }, [step]);
+  // However the screen is left.
+  useEffect(
+    () => () => {
+      if (place.store.getState().step === 'waiting') place.leave();
+    },
+    [place],
+  );
+
+  const stay = () => setAsking(false);
+  const leave = () => {
+    place.leave();
+    navigation.goBack();
+  };
+  return (
+    <QueueNotice
+      title={title}
+      position={position}
+      text={fill(text('texto1'), values, true)}
+      leave={{ title: button('sairFila') || 'Sair', onPress: () => setAsking(true) }}
+      top={<PurchaseTime />}
+    >
+      {asking && step === 'waiting' && (
+        <TextDialog
+          cod="TELA_BILHETERIA_FILA_VIRTUAL_SAIR_CONFIRMACAO"
+          file={file}
+          values={values}
+          onDismiss={stay}
+          buttons={[
+            { id: 'sairFila', title: 'SIM', onPress: leave },
+            { id: 'continuarFila', title: 'NÃO', onPress: stay },
+          ]}
+        />
+      )}
+    </QueueNotice>
+  );
+}

@@ -1,0 +1,28 @@
+import { type Code, isSame } from '#/services/ticketRecords';
+import { MAX_WIDTH } from '#/utils/metrics';
+
+/** Drawings that are much wider than the others, as a part of the screen's width. */
+const widths: Record<string, number> = {
+  '63000000000006310': 2.35,
+  '63000000000006320': 1.35,
+  '63000000000006330': 1.35,
+};
+
+/** Into how many parts the screen's height is cut; the map takes one, or more where there is room. */
+const parts: Record<string, number> = {
+  '63000000000006320': 1.7,
+  '63000000000006330': 1.6,
+  '66000000000006610': 1.6,
+  '52000000000005200': 1.8,
+  '66000000000006600': 1.8,
+  '70000000000000700': 1.8,
+};
+
+type Size = { width: number; height: number };
+
+/** How wide a venue's drawing is, and how high the window on it at least. */
+export function mapSize(venue: Code | undefined, unit: Code, { width, height }: Size): Size {
+  const id = String(venue);
+  const usual = isSame(unit, 63) ? 2.35 : 0.88;
+  return { width: Math.min(width, MAX_WIDTH) * (widths[id] ?? usual), height: height / (parts[id] ?? 1.9) };
+}

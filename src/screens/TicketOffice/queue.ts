@@ -1,0 +1,87 @@
+import { askInWords, showWords } from '#/components/payment/askInWords';
+import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
+import { type ChosenSession, useChosenSession } from '#/screens/TicketOffice/chosenSession';
+import { sessionTime } from '#/screens/Tickets/sessionTime';
+import { type Answer, mayBeDone } from '#/services/call';
+import { TicketService } from '#/services/ticketOffice';
+import {
+  isSame,
+  type TicketEvent,
+  type TicketQueueStatus,
+  type TicketSession,
+} from '#/services/ticketRecords';
+import { dateUtils } from '#/utils/dateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** How a queue can end without tickets, and the text that says so. */
+const ends: Record<string, string> = {
+  ESGOTADO: 'FINALIZADA',
+  BLOQUEADO: 'BLOQUEADO',
+  BLOQUEADO_LIMITE_INGRESSO_USUARIO: 'BLOQUEADO_LIMITE_INGRESSO_USUARIO',
+  BLOQUEADO_SESSAO_CPF: 'BLOQUEADO_SESSAO_CPF',
+};
+
+function understand(answer: Answer<TicketQueueStatus>): QueueAnswer<TicketQueueStatus> {
+  if (answer.kind === 'accepted') {
+    const { data } = answer;
+    if (data?.status === 'LIBERADO') return { step: 'released', data };
+    if (data?.status === 'FILA_VIRTUAL') return { step: 'waiting', position: data.posicaoAtual, data };
+    const cod = ends[data?.status];
+    if (cod) return { step: 'refused', cod, data };
+  }
+  return { step: mayBeDone(answer) ? 'silent' : 'odd', answer };
+}
+
+/** A place before a session; `seconds` pass from one look at it to the next. */
+function placeBefore({ codSessao }: TicketSession, seconds: number) {
+  const path = { session: codSessao };
+  return queuePlace<TicketQueueStatus>({
+    enter: async () => understand(await TicketService.getQueueStatus({ path })),
+    poll: async () => understand(await TicketService.getQueueCheckStatus({ path })),
+    leave: () => TicketService.exitQueueApi({ path }),
+    interval: () => seconds * 1000,
+  });
+}
+
+/** Chooses a session and takes a place in its queue. Gives what the server says of it. */
+export async function enterQueue(event: TicketEvent, session: TicketSession, seconds: number) {
+  const last = useChosenSession.getState();
+  // An entry that got no answer may still hold a place.
+  const unheard = last?.place.store.getState().step === 'entering' ? last : undefined;
+  const isAgain = isSame(unheard?.session.codSessao, session.codSessao);
+  if (!isAgain) unheard?.place.leave();
+  const place = (isAgain && unheard?.place) || placeBefore(session, seconds);
+  useChosenSession.setState({ event, session, place }, true);
+  const heard = await place.enter();
+  if (heard?.step === 'odd') place.used();
+  return heard;
+}
+
+type Known = { position?: number; heardAt?: number };
+
+/** What the texts say of a session, and of the place in its queue. */
+export function valuesOf(
+  { event, session }: ChosenSession,
+  { position = 0, heardAt = Date.now() }: Known = {},
+) {
+  return {
+    $NOME_ATIVIDADE: StringUtils.capitalizeAllWords(event.nome),
+    $DATA_ATIVIDADE: sessionTime(session.dataEvento),
+    $POSICAO_FILA: String(position),
+    $DATA_ULTIMA_ATUALIZACAO: dateUtils.getDate(heardAt, 'HH:mm:ss'),
+  };
+}
+
+/** Asks somebody who has been let in whether to give the session up. */
+export const wantsToLeave = (chosen: ChosenSession) =>
+  askInWords(['ticketScreens', 'TELA_BILHETERIA_FILA_VIRTUAL_TROCAR_SESSAO_CONFIRMACAO'], {
+    values: valuesOf(chosen),
+  });
+
+/** The queue has ended without tickets: gives the place back, and says why. */
+export async function tellEnd() {
+  const chosen = useChosenSession.getState()!;
+  const { cod } = chosen.place.store.getState();
+  chosen.place.leave();
+  await showWords(['ticketScreens', `TELA_BILHETERIA_FILA_VIRTUAL_${cod}`], valuesOf(chosen));
+}

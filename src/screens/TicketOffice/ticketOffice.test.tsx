@@ -1,0 +1,194 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+
+const inFront = (text: string | RegExp) => page.getByText(text).last();
+const dialog = page.getByRole('dialog');
+const box = (name: string | RegExp) => page.getByRole('checkbox', { name });
+
+/** Opens a session of an event, found by a part of its name. */
+async function openSession(name: string, session: RegExp) {
+  await tap('Ingressos');
+  await tap('Pesquisar');
+  await type('Qual evento você procura?', name);
+  await page
+    .getByRole('button', { name: new RegExp(name, 'i') })
+    .last()
+    .click();
+  await page.getByRole('button', { name: session }).last().click();
+}
+const back = () => page.getByRole('banner').getByRole('button', { name: 'Voltar' }).last().click();
+/** Waits for it where it is touched: nothing else reaches into the map. */
+const seat = (name: string) =>
+  page.frameLocator(page.getByTitle('Mapa de assentos')).getByRole('button', { name });
+
+const sent = async (servers: Servers, method: string, word: string) =>
+  (await servers.requests(method, '')).filter(({ path }) => path.includes(word)).length;
+
+/** What the list of events was last narrowed to. */
+const askedFor = async (servers: Servers) =>
+  (await servers.requests('GET', 'eventos')).findLast(({ path }) => path === 'eventos')!.query;
+
+/** Nobody is left before those who wait. */
+const callEverybody = ({ sandbox }: Servers) => {
+  for (const place of sandbox.state.ticketOffice.queue) place.since -= 3_600_000;
+};
+
+test('free tickets are chosen, changed and confirmed once, also when the answers get lost', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openSession('roda de samba', /15h00/);
+  await tap('Selecionar');
+  await expect.element(see('Escolha ao menos um ingresso para seguir.')).toBeVisible();
+  await tap('Mais: Inteira');
+  await tap('Mais: Inteira');
+  expect(await sent(servers, 'POST', 'Sequencial')).toBe(0);
+  await tap('Selecionar');
+  await expect.element(inFront('2 Ingresso(s)')).toBeVisible();
+
+  // Once they are in the cart, each change is sent.
+  await back();
+  await servers.answer({ path: 'adicionarSequencial', lost: true, times: 1 });
+  await tap('Mais: Meia-entrada');
+  await expect.element(inFront('3 Ingresso(s)')).toBeVisible();
+  expect(await sent(servers, 'POST', 'adicionarSequencial')).toBe(1);
+  await tap('Selecionar');
+  await expect.element(inFront('Total: Grátis')).toBeVisible();
+
+  await tap('Finalizar pedido');
+  await expect.element(dialog).toHaveTextContent('Marque que está ciente');
+  await tap('Ok, entendi');
+  await box(/regras de compra/).click();
+  await tap('Finalizar pedido');
+  await servers.answer({ path: 'confirmarPedidoGratuito', lost: true, times: 1 });
+  await page.getByRole('button', { name: 'SIM' }).dblClick();
+  await expect.element(see('Ingressos confirmados')).toBeVisible();
+  await expect.element(see('Total: R$ 0,00')).toBeVisible();
+  expect(await sent(servers, 'POST', 'confirmarPedidoGratuito')).toBe(1);
+});
+
+test('a change that nobody knows of is looked for before another one is sent', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openSession('roda de samba', /15h00/);
+  await tap('Mais: Inteira');
+  await tap('Selecionar');
+  await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
+  await servers.answer({ path: 'adicionarSequencial', lost: true, times: 1 });
+  await servers.answer({ path: 'pedidoAtivo', drop: true });
+  await tap('Mais: Inteira');
+  await expect.element(dialog).toHaveTextContent('Não foi possível incluir o ingresso');
+  await tap('Ok, entendi');
+  await servers.repair();
+  await tap('Mais: Inteira');
+  await expect.element(inFront('2 Ingresso(s)')).toBeVisible();
+  expect(await sent(servers, 'POST', 'adicionarSequencial')).toBe(1);
+});
+
+test('seats are taken on the map, get their prices, and go back from the cart', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openSession('passos de chuva', /20h00/);
+  await tap('Ok, entendi');
+  await seat('Assento A-12, disponível').click();
+  await seat('Assento A-12, selecionado').click();
+  await seat('Assento A-12, disponível').click();
+  await seat('Assento A-12, selecionado').hover();
+  // Somebody else is quicker.
+  await seat('Assento J-16, disponível').click();
+  await expect.element(dialog).toHaveTextContent('Outra pessoa acabou de escolher este lugar.');
+  await tap('Ok, entendi');
+  await servers.answer({ path: 'selecionarCadeira', lost: true, times: 1 });
+  await seat('Assento A-11, disponível').click();
+  await seat('Assento A-11, selecionado').hover();
+
+  await tap('Selecionar');
+  await tap('Selecionar');
+  await expect.element(dialog).toHaveTextContent('Escolha o tipo de cada ingresso.');
+  await tap('Ok, entendi');
+  for (const i of [0, 1]) {
+    await page
+      .getByRole('button', { name: /^Selecione a categoria/ })
+      .nth(i)
+      .click();
+    await page.getByRole('radio', { name: 'Inteira R$ 40,00' }).last().click();
+  }
+  await expect.element(see('TOTAL: R$ 80,00')).toBeVisible();
+  await tap('Selecionar');
+
+  await servers.answer({ api: 'bilheteria', drop: true });
+  await tap('Devolver: Fila A - assento 12');
+  await tap('SIM');
+  await expect.element(see('Não foi possível remover o assento, tente novamente mais tarde.')).toBeVisible();
+  await expect.element(inFront('Total: R$ 80,00')).toBeVisible();
+  await servers.repair();
+  await tap('Devolver: Fila A - assento 12');
+  await tap('SIM');
+  await expect.element(inFront('Total: R$ 40,00')).toBeVisible();
+});
+
+test('who leaves the map gives back what is not in the cart', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openSession('passos de chuva', /20h00/);
+  await tap('Ok, entendi');
+  await seat('Assento A-12, disponível').click();
+  await seat('Assento A-12, selecionado').hover();
+  await back();
+  await tap('Trocar de sessão');
+  await expect.element(see('Sessões a venda')).toBeVisible();
+  const orders = servers.sandbox.state.ticketOffice.orders;
+  expect(orders.filter(({ state }) => state === 'open')).toEqual([]);
+  await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(1);
+});
+
+test('a queue leads to the tickets, or ends with its reason and one place given back', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const interval = [{ id: 'filaTempoAtualizacao', numero: 1 }];
+  const settings = [
+    { cod: 'COD_BILHETERIA_PARAMETRIZACAO_FILA_TEMPO_ATUALIZACAO', parametrizacao: interval },
+  ];
+  await servers.answer({ path: 'config/parametrizacao', body: settings });
+  await openSession('circo pequeno', /11h00/);
+  await expect.element(see('Sua posição:')).toHaveTextContent('Sua posição: 7');
+  await tap('Sair da fila');
+  callEverybody(servers);
+  // The question closes by itself when it is one's turn.
+  await expect.element(see('Esta atividade não tem assentos marcados.')).toBeVisible();
+  expect(dialog.query()).toBeNull();
+  await back();
+  await tap('Trocar de sessão');
+  await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(1);
+
+  await page.getByRole('button', { name: /16h00/ }).last().click();
+  await expect.element(see('Sua posição:')).toBeVisible();
+  callEverybody(servers);
+  await expect.element(dialog).toHaveTextContent('A venda para esta sessão está encerrada no momento.');
+  await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(2);
+});
+
+test('the units that are ticked last become the favourites', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await tap('Ingressos');
+  await tap('Jardim das Palmeiras, Ponte Velha');
+  const answer = servers.holdAnswer('unidadeFavorita/52');
+  await box('Alto da Colina').click();
+  await box('Alto da Colina').click();
+  await box('Vila Aurora').click();
+  answer.arrive();
+  const favourites = () => Object.values(servers.sandbox.state.ticketOffice.favourites)[0];
+  await expect.poll(() => [favourites()?.length, favourites()?.includes(52)]).toEqual([3, false]);
+  await back();
+  await expect.element(see('Jardim das Palmeiras, Ponte Velha, + 1 unidade')).toBeVisible();
+  await expect.poll(async () => (await askedFor(servers)).idUo.split(';')).toHaveLength(3);
+});
+
+test('the filter narrows the events by everything at once', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go('ticketsNavigator', { screen: 'eventFilter', initial: false });
+  await tap('Tornar favorita: Ponte Velha');
+  await expect.element(box('Ponte Velha')).toBeChecked();
+  await page.getByRole('tab', { name: 'Categoria' }).click();
+  await tap('Música');
+  await tap('Dança');
+  await tap('Ver resultados');
+  await expect.element(see('Roda de Samba no Jardim')).toBeVisible();
+  expect(await askedFor(servers)).toMatchObject({ idCategoria: '2;5', idUo: '57' });
+});

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+
+/** For a `Screen`'s `busy`: covered while something is being sent that its other buttons must not meet. */
+export function useCover() {
+  const [busy, setBusy] = useState(false);
+  const cover = async <T>(work: Promise<T> | undefined): Promise<T | undefined> => {
+    if (!work) return;
+    setBusy(true);
+    try {
+      return await work;
+    } finally {
+      setBusy(false);
+    }
+  };
+  return [busy, cover] as const;
+}

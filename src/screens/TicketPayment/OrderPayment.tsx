@@ -1,0 +1,50 @@
+import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
+import { payTicketByCard, ticketPayments } from '#/contexts/ticketPayments';
+import { ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
+import type { Method } from '#/services/payments';
+import { isSame, type TicketOrder } from '#/services/ticketRecords';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+
+type Props = {
+  order: TicketOrder;
+  /** One that is alone is paid here, one of several on a screen of its own. */
+  methods: Extract<Method, 'PIX' | 'CREDITO'>[];
+  button: string;
+};
+
+/** Takes the payment for the open order. */
+export function OrderPayment({ order, methods, button }: Props) {
+  const navigation = ticketsStack.useNavigation();
+  const { text } = useScreenText('COD_BILHETERIA_PAGAMENTO_SEM_CODIGO_RETORNO', 'ticketMessages');
+  const { codigoPedido, qtdIngressosPedido, valorTotalPedido } = order;
+  return (
+    <PaymentMethodForm
+      for="tickets"
+      count={qtdIngressosPedido}
+      total={valorTotalPedido}
+      methods={methods}
+      button={button}
+      payments={ticketPayments}
+      send={async ({ method, cartao }) => {
+        if (methods.length === 1) return payTicketByCard(codigoPedido, cartao);
+        navigation.navigate('ticketPaymentForm', { paymentType: method === 'PIX' ? method : 'CREDITO' });
+      }}
+      onPaid={(payment) => {
+        // An earlier order may turn out to be paid; this one is not.
+        const { codigoPedido: paid = codigoPedido } = payment.order;
+        if (isSame(paid, codigoPedido)) navigation.dispatch(toSummary(payment, valorTotalPedido));
+      }}
+      whenUnknown={{
+        text: fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido }),
+        list: {
+          title: strings.drawerMenu.myOrders,
+          onPress: () => showOnly(routesName.ordersNavigator.navigatorName, { showMyTickets: true }),
+        },
+      }}
+    />
+  );
+}

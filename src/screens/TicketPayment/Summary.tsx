@@ -1,0 +1,169 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { Badge } from '#/components/Badge';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import { Rows } from '#/components/Rows';
+import { Screen } from '#/components/Screen';
+import { Section } from '#/components/Section';
+import { Sum } from '#/components/Sum';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { purchaseClock } from '#/contexts/purchaseClock';
+import { useTicketOrder } from '#/contexts/ticketOrder';
+import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { EventCard } from '#/screens/Tickets/EventCard';
+import { purchaseList } from '#/screens/Tickets/purchases';
+import { seatName } from '#/screens/Tickets/seatName';
+import { TicketRow } from '#/screens/Tickets/TicketRow';
+import { refresh, useAnswer } from '#/services/query';
+import { TicketService } from '#/services/ticketOffice';
+import { paymentCode, type TicketOrderDetail } from '#/services/ticketRecords';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { badgeOf } from '#/utils/cardBrand';
+import { money } from '#/utils/money';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+const { ordersNavigator, ticketsNavigator } = routesName;
+
+/** What was bought, and what became of its payment. */
+export default function Summary() {
+  const navigation = ticketsStack.useNavigation();
+  const payment = ticketsStack.useParams('summaryTicketPayment');
+  const { order, isPaid } = payment;
+  const open = useTicketOrder();
+  const number = order.codigoPedido ?? open.data?.codigoPedido;
+  const status = useStatus(isPaid ? paymentCode(order) : 'COD_BILHETERIA_PEDIDO_GRATUITO_APROVADO');
+  const { title, button } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
+  const details = useAnswer(
+    TicketService.getOrderDetails,
+    { path: { order: number } },
+    { enabled: !!number },
+  );
+
+  useEffect(() => {
+    refresh(purchaseList);
+  }, []);
+  // Another order that is open goes on.
+  const isOver = open.isFetchedAfterMount && open.data === null;
+  useEffect(() => {
+    if (isOver) purchaseClock.stop();
+  }, [isOver]);
+
+  return (
+    <Screen
+      left="none"
+      title={title}
+      onBack={() => navigation.dispatch(StackActions.popToTop())}
+      foot={
+        <>
+          <TolvButton
+            look="secondary"
+            title={button('meusIngressos').trim()}
+            onPress={() => showOnly(ordersNavigator.navigatorName, { showMyTickets: true })}
+          />
+          <TolvButton
+            look="plain"
+            title={button('listagemAtividades').trim()}
+            onPress={() => showOnly(ticketsNavigator.navigatorName)}
+          />
+        </>
+      }
+    >
+      <View style={styles.status}>
+        <Plate feature="tickets" size={112} />
+        <TolvText heading live style={styles.title}>
+          {status.title}
+        </TolvText>
+        <RichText style={styles.text}>
+          {fill(status.text('texto1'), { $NUMERO_PEDIDO: number }, true)}
+        </RichText>
+      </View>
+      {!!number && (
+        <Answered query={details}>{(bought) => <Bought sessions={bought.eventoSessao} />}</Answered>
+      )}
+    </Screen>
+  );
+}
+
+const NO_CODE = 'COD_BILHETERIA_PAGAMENTO_SEM_CODIGO_RETORNO';
+
+/** The text of a payment's code, which stands in one of two files. */
+function useStatus(cod: string) {
+  const texts = [
+    useScreenText(cod, 'ticketMessages'),
+    useScreenText(cod, 'ticketScreens'),
+    useScreenText(NO_CODE, 'ticketMessages'),
+  ];
+  return texts.find(({ record }) => record) ?? texts[0]!;
+}
+
+/** How it was paid, each session with its tickets, and the sum. */
+function Bought({ sessions = [] }: { sessions: TicketOrderDetail['eventoSessao'] }) {
+  const { isPaid, paymentInfo, total } = ticketsStack.useParams('summaryTicketPayment');
+  const { text } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
+  const tickets = sessions.flatMap(({ ingressosCategoria }) => ingressosCategoria ?? []);
+  const count = tickets.reduce((sum, { quantidade = 1 }) => sum + quantidade, 0);
+  const sum = tickets.reduce((all, { quantidade = 1, valorIngresso }) => all + quantidade * valorIngresso, 0);
+  const card = paymentInfo && 'cartao' in paymentInfo ? paymentInfo.cartao : undefined;
+  const brand = card && badgeOf(card.bandeira);
+  return (
+    <>
+      {isPaid && paymentInfo && (
+        <Section title={text('texto1')}>
+          {card ? (
+            <>
+              <View style={styles.card}>
+                <TolvText>{`${text('texto7')} ***${card.numero}`}</TolvText>
+                {brand && <Badge name={brand} label={card.bandeira} />}
+              </View>
+              <TolvText>{`${text('texto8')}: ${card.nome_portador}`}</TolvText>
+            </>
+          ) : (
+            <TolvText>Pix</TolvText>
+          )}
+        </Section>
+      )}
+      {sessions.map((session, i) => (
+        <View key={i} style={styles.session}>
+          <EventCard event={{ ...session, status: undefined }} flat />
+          <Rows>
+            {(session.ingressosCategoria ?? []).map((ticket, j) => (
+              <TicketRow
+                key={j}
+                seat={session.tipoEvento === 'NUMERADO' ? seatName(ticket) : undefined}
+                count={ticket.quantidade || 1}
+                category={StringUtils.capitalize(ticket.nomeCategoria)}
+                cost={ticket.valorIngresso}
+              />
+            ))}
+          </Rows>
+        </View>
+      ))}
+      <Sum
+        label={text('texto3')}
+        amount={money(total ?? sum)}
+        count={fill(text('texto4'), { $QTDE_INGRESSO: count })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { alignItems: 'center', gap: theme.space.m, paddingVertical: theme.space.m },
+  title: { ...theme.text.title, textAlign: 'center' },
+  text: { ...theme.text.large, textAlign: 'center' },
+  card: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  session: {
+    gap: theme.space.s,
+    paddingTop: theme.space.m,
+    borderTopWidth: 1,
+    borderColor: theme.colors.line,
+  },
+});

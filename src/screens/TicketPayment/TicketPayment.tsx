@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { Answered } from '#/components/Answered';
+import { Loading } from '#/components/Loading';
+import { Notice } from '#/components/Notice';
+import { Screen } from '#/components/Screen';
+import { useCategorizedOrder } from '#/contexts/ticketOrder';
+import { offersPix } from '#/contexts/ticketSettings';
+import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
+import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
+import { strings } from '#/utils/strings';
+
+/** How the order is to be paid. Where there is only one way, it is paid here. */
+export default function TicketPayment() {
+  const order = useCategorizedOrder();
+  // Asked once: a change would take a card away that is half typed.
+  const [hasPix, setHasPix] = useState<boolean>();
+  useEffect(() => {
+    offersPix().then(setHasPix);
+  }, []);
+  return (
+    <Screen title={strings.paymentChoice.paymentForm} top={<PurchaseTime />}>
+      {hasPix === undefined ? (
+        <Loading />
+      ) : (
+        <Answered query={order}>
+          {(open) =>
+            open ? (
+              <OrderPayment order={open} methods={hasPix ? ['PIX', 'CREDITO'] : ['CREDITO']} button="Pagar" />
+            ) : (
+              <Notice feature="tickets" text="Não há ingressos para pagar." />
+            )
+          }
+        </Answered>
+      )}
+    </Screen>
+  );
+}

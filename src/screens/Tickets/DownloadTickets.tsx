@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { showWords } from '#/components/payment/askInWords';
+import { RichText } from '#/components/RichText';
+import { TolvButton } from '#/components/TolvButton';
+import { shareFile } from '#/platform/giveFile';
+import { ordersStack } from '#/screens/Orders/ordersStack';
+import { fetchTickets } from '#/screens/Tickets/fetchTickets';
+import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import type { Purchase } from '#/screens/Tickets/purchases';
+import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
+import { TicketPicker } from '#/screens/Tickets/TicketPicker';
+import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+
+/** Some of a purchase's tickets, as one PDF for other apps. */
+export default function DownloadTickets() {
+  const { order } = ordersStack.useParams('DownloadTicketsScreen');
+  const { title, text, button } = useScreenText(
+    'TELA_BILHETERIA_MEUS_INGRESSOS_BAIXAR_INGRESSO',
+    'ticketScreens',
+  );
+  const [chosen, setChosen] = useState<string[]>([]);
+
+  const share = (purchase: Purchase) => {
+    if (ticketsOf(purchase).every(({ ticket }) => ticket.status === 'CANCELADO'))
+      return showWords(['ticketMessages', 'COD_BILHETERIA_DEVOLUCAO_TODOS_INGRESSOS_ESTAO_DEVOLVIDOS']);
+    if (!chosen.length) return showWords(['ticketMessages', 'COD_BILHETERIA_BAIXAR_SELECIONAR_INGRESSOS']);
+    return fetchTickets(purchase, chosen, shareFile);
+  };
+  return (
+    <PurchaseScreen
+      order={order}
+      title={title}
+      foot={(purchase) => <TolvButton title={button('baixar').trim()} onPress={() => share(purchase)} />}
+    >
+      {(purchase) => (
+        <>
+          <OrderHead order={purchase} dataHora={undefined} />
+          <RichText>{fill(text('texto1'), { $NUMERO_PEDIDO: order })}</RichText>
+          <TicketPicker
+            tickets={ticketsOf(purchase).map(({ ticket }) => ticket)}
+            chosen={chosen}
+            onChange={setChosen}
+            all="Todos os ingressos"
+          />
+        </>
+      )}
+    </PurchaseScreen>
+  );
+}

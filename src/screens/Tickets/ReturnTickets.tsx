@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { askInWords, showWords } from '#/components/payment/askInWords';
+import { RichText } from '#/components/RichText';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
+import { Section } from '#/components/Section';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { ordersStack } from '#/screens/Orders/ordersStack';
+import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import { type Purchase, purchaseList } from '#/screens/Tickets/purchases';
+import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
+import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/returns';
+import { sessionTime } from '#/screens/Tickets/sessionTime';
+import { TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
+import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { refresh } from '#/services/query';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import { theme } from '#/utils/theme';
+
+const TEXT = 'TELA_BILHETERIA_MEUS_INGRESSOS_DEVOLUCAO_ORIENTACAO_MOBILE';
+
+/** Gives tickets of a purchase back. */
+export default function ReturnTickets() {
+  const navigation = ordersStack.useNavigation();
+  const { order } = ordersStack.useParams('ReturnOfTicketsScreen');
+  const { title, text, button } = useScreenText(TEXT, 'ticketScreens');
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [busy, setBusy] = useState(false);
+
+  const giveBack = async (purchase: Purchase) => {
+    if (ticketsOf(purchase).every(({ ticket }) => ticket.status === 'CANCELADO'))
+      return showWords(['ticketMessages', 'COD_BILHETERIA_DEVOLUCAO_TODOS_INGRESSOS_ESTAO_DEVOLVIDOS']);
+    if (!chosen.length) return showWords(['ticketMessages', 'COD_BILHETERIA_DEVOLUCAO_SELECIONAR_INGRESSO']);
+    if (!(await askInWords(['ticketScreens', 'TELA_BILHETERIA_MEUS_INGRESSOS_DEVOLUCAO_CONFIRMACAO'])))
+      return;
+
+    // Each session has a request, a deadline and an outcome of its own.
+    setBusy(true);
+    const outcomes = [];
+    for (const session of purchase.itensPedido) {
+      const codes = validCodes(session.ingressos).filter((code) => chosen.includes(code));
+      if (codes.length) outcomes.push({ session, outcome: await refundTickets(order, session, codes) });
+    }
+    await refresh(purchaseList);
+    setBusy(false);
+    for (const { session, outcome } of outcomes) {
+      const messageTitle = outcomes.length > 1 ? sessionTime(session.dataHora) : undefined;
+      await showDialog({ ...(await outcomeInWords(outcome)), messageTitle });
+    }
+    navigation.goBack();
+  };
+
+  return (
+    <PurchaseScreen
+      order={order}
+      title={title}
+      busy={busy}
+      foot={(purchase) => <TolvButton title={button('devolver').trim()} onPress={() => giveBack(purchase)} />}
+    >
+      {(purchase) => (
+        <>
+          <OrderHead order={purchase} dataHora={undefined} />
+          <Rules />
+          <TolvText style={theme.text.strong}>
+            {text('texto6') || 'Selecione os ingressos que pretende devolver:'}
+          </TolvText>
+          {purchase.itensPedido.map((session) => {
+            const day = lastDayOf(session);
+            const tickets = session.ingressos.filter(({ status }) => status !== 'CANCELADO');
+            return (
+              <Section key={session.codigoSessao} title={sessionTime(session.dataHora)}>
+                {day && tickets.length > 0 && (
+                  <RichText>
+                    {fill(text('texto1'), { $DATA_FIM_DEVOLUCAO: dateUtils.getDate(day, 'dd/MM/yyyy') })}
+                  </RichText>
+                )}
+                <TicketPicker tickets={tickets} chosen={chosen} onChange={setChosen} all={text('texto7')} />
+              </Section>
+            );
+          })}
+        </>
+      )}
+    </PurchaseScreen>
+  );
+}
+
+/** Until when, and how the money comes back; one of the two is open at a time. */
+function Rules() {
+  const { text } = useScreenText(TEXT, 'ticketScreens');
+  const [open, setOpen] = useState<string>();
+  return (
+    <Rows>
+      {[['texto2', 'texto3'] as const, ['texto4', 'texto5'] as const].map(([heading, body]) => (
+        <View key={heading}>
+          <Row
+            text={text(heading)}
+            expanded={open === heading}
+            onPress={() => setOpen(open === heading ? undefined : heading)}
+          />
+          {open === heading && (
+            <View style={styles.body}>
+              <RichText>{text(body)}</RichText>
+            </View>
+          )}
+        </View>
+      ))}
+    </Rows>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingBottom: theme.space.m } });

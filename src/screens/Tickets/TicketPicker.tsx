@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '#/components/form/CheckBox';
+import { Rows } from '#/components/Rows';
+import { TolvText } from '#/components/tolvText';
+import { categoryDescription, type PurchasedTicket } from '#/services/ticketRecords';
+import { price } from '#/utils/money';
+import { theme } from '#/utils/theme';
+
+type Props = {
+  tickets: PurchasedTicket[];
+  /** Their codes. */
+  chosen: string[];
+  onChange: (chosen: string[]) => void;
+  /** The label of the box that stands for all of them. */
+  all: string;
+};
+
+/** The codes of the tickets that somebody can still use. */
+export const validCodes = (tickets: PurchasedTicket[]) =>
+  tickets.flatMap(({ status, qrCodeIngresso }) =>
+    status === 'VENDIDO' && qrCodeIngresso ? [qrCodeIngresso] : [],
+  );
+
+const states: Partial<Record<PurchasedTicket['status'], string>> = {
+  MARCADO: 'Aguardando o pagamento',
+  CANCELADO: 'Devolvido',
+};
+
+/** Tickets to be ticked; those that are not valid stand there without a box. */
+export function TicketPicker({ tickets, chosen, onChange, all }: Props) {
+  const codes = validCodes(tickets);
+  const others = chosen.filter((code) => !codes.includes(code));
+  return (
+    <Rows>
+      {codes.length > 0 && (
+        <CheckBox
+          label={all}
+          strong
+          checked={codes.every((code) => chosen.includes(code))}
+          onChange={(checked) => onChange(checked ? [...others, ...codes] : others)}
+        />
+      )}
+      {tickets.map((ticket, i) => {
+        const { qrCodeIngresso: code = '', categoriaPreco = '', cadeiraCodigo, valor } = ticket;
+        const cost = <TolvText style={styles.cost}>{price(valor)}</TolvText>;
+        return (
+          <View key={code || i} style={styles.ticket}>
+            {codes.includes(code) ? (
+              <CheckBox
+                label={`1x ${categoriaPreco}`}
+                checked={chosen.includes(code)}
+                onChange={(checked) =>
+                  onChange(checked ? [...chosen, code] : chosen.filter((one) => one !== code))
+                }
+              >
+                {cost}
+              </CheckBox>
+            ) : (
+              <View style={styles.line}>
+                <TolvText style={styles.muted}>{`1x ${categoriaPreco}`}</TolvText>
+                {cost}
+              </View>
+            )}
+            {[cadeiraCodigo, categoryDescription(ticket), states[ticket.status]].map(
+              (words) =>
+                !!words && (
+                  <TolvText key={words} style={styles.words}>
+                    {words}
+                  </TolvText>
+                ),
+            )}
+          </View>
+        );
+      })}
+    </Rows>
+  );
+}
+
+/** Below the label of a box. */
+const INDENT = 40;
+
+const styles = StyleSheet.create({
+  ticket: { paddingVertical: theme.space.xs },
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: theme.touch, paddingLeft: INDENT },
+  muted: { color: theme.colors.muted },
+  cost: { ...theme.text.strong, marginLeft: 'auto' },
+  words: { ...theme.text.small, color: theme.colors.muted, paddingLeft: INDENT },
+});

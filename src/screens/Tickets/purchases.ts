@@ -1,0 +1,39 @@
+import { useStore } from 'zustand';
+import { type ListQuery, listQuery } from '#/contexts/listQuery';
+import { readPage } from '#/screens/Tickets/useMyTickets';
+import { listing, usePages } from '#/services/pages';
+import { type Code, isSame, type TicketPurchase } from '#/services/ticketRecords';
+import { dateUtils } from '#/utils/dateUtils';
+
+/** What the list of bought tickets is narrowed to. */
+export const purchasesQuery = listQuery();
+
+/** `readAt` is when the server said how things stand, such as the seconds that are left for a Pix. */
+export type Purchase = TicketPurchase & { readAt: number };
+
+const PAGE = 10;
+
+/** What somebody has bought at the ticket office, and what still waits for its money. */
+export const purchaseList = listing('purchases', async ({ search, period }: ListQuery, page = 0, signal) => {
+  const query = {
+    palavraChave: search,
+    pagina: page,
+    idUo: '',
+    idCategoria: '',
+    dataInicio: dateUtils.getDate(period.from, 'yyyyMMdd'),
+    dataFim: dateUtils.getDate(period.to, 'yyyyMMdd'),
+  };
+  const answer = await readPage({ query, signal });
+  if (answer.kind !== 'accepted') return answer;
+  const { dados, quantidadeTotal: total } = answer.data;
+  const readAt = Date.now();
+  const next = dados.length && (page + 1) * PAGE < total ? page + 1 : undefined;
+  return { ...answer, data: { items: dados.map((order): Purchase => ({ ...order, readAt })), total, next } };
+});
+
+/** One of the purchases that the list has brought, for the screens over it; null once it is not there any more. */
+export function usePurchase(code: Code) {
+  const pages = usePages(purchaseList, useStore(purchasesQuery), true);
+  const all = pages.data?.flatMap(({ items }) => items);
+  return { ...pages, data: all && (all.find(({ codigoPedido }) => isSame(codigoPedido, code)) ?? null) };
+}

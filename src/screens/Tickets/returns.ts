@@ -1,0 +1,65 @@
+import { readOrders } from '#/screens/Tickets/useMyTickets';
+import { type Answer, mayBeDone } from '#/services/call';
+import { TicketService } from '#/services/ticketOffice';
+import { type Code, isSame, type TicketPurchase } from '#/services/ticketRecords';
+import { explain, explainCode } from '#/store/explain';
+import { formatDateSendApi, readDate } from '#/utils/dateUtils';
+import type { DialogContent } from '#/utils/dialogContent';
+
+type Session = TicketPurchase['itensPedido'][number];
+
+/** The last day on which a session's tickets can be given back; null when nobody can read it. */
+export function lastDayOf({ ingressos }: Session) {
+  const deadline = ingressos.find(({ status }) => status !== 'CANCELADO')?.dataLimiteDevolucao;
+  const day = deadline === undefined ? new Date() : readDate(deadline);
+  return day && formatDateSendApi(day);
+}
+
+/** The whole last day counts. */
+export const isLate = (session: Session, now = new Date()) =>
+  (lastDayOf(session) ?? '') < formatDateSendApi(now);
+
+/** What became of a return; `unknown`: nobody can say. */
+export type Outcome = 'done' | 'late' | 'unknown' | Answer;
+
+/** Gives tickets of one session back. Without an answer their own state says whether that was done. */
+export async function refundTickets(order: Code, session: Session, codes: string[]): Promise<Outcome> {
+  if (isLate(session)) return 'late';
+  const answer = await TicketService.deleteReturnTicketPayment({
+    path: { order, session: session.codigoSessao },
+    query: { CODE_INGRESSO: codes.join(';') },
+  });
+  if (answer.kind === 'accepted') return 'done';
+  const orders = await readOrders({});
+  if (orders.kind !== 'accepted') return mayBeDone(answer) ? 'unknown' : answer;
+  const returned = orders.data
+    .filter(({ codigoPedido }) => isSame(codigoPedido, order))
+    .flatMap(({ itensPedido }) => itensPedido.flatMap(({ ingressos }) => ingressos))
+    .filter(({ status }) => status === 'CANCELADO')
+    .map(({ qrCodeIngresso }) => qrCodeIngresso);
+  return codes.every((code) => returned.includes(code)) ? 'done' : answer;
+}
+
+const texts = {
+  done: 'COD_BILHETERIA_DEVOLUCAO_INGRESSO_SUCESSO',
+  late: 'COD_BILHETERIA_DEVOLUCAO_INGRESSO_DATA_ESTORNO_NAO_PERMITIDA',
+};
+
+const failed = {
+  title: 'Atenção',
+  messageDescription:
+    'Erro no servidor. Não foi possível devolver os ingressos.\n Tente novamente mais tarde.',
+};
+
+const unknown = {
+  title: 'Atenção',
+  messageDescription:
+    'Ainda não sabemos se os ingressos foram devolvidos. Quando a conexão voltar, veja a situação deles em "Meus pedidos".',
+  actionButtonText: 'Ok, entendi',
+};
+
+/** What is said about it. */
+export async function outcomeInWords(outcome: Outcome): Promise<DialogContent> {
+  if (outcome === 'unknown') return unknown;
+  return typeof outcome === 'string' ? explainCode(texts[outcome]) : explain(outcome, { fallback: failed });
+}
