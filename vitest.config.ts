@@ -22,7 +22,7 @@ export default defineConfig({
     projects: [
       {
         resolve: { alias: { '#': source } },
-        test: { name: 'node', environment: 'node', include: ['{src,sandbox,scripts}/**/*.node.test.ts'] },
+        test: { name: 'node', environment: 'node', include: ['{src,sandbox,e2e}/**/*.node.test.ts'] },
       },
       {
         resolve: {

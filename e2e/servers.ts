@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import type { TestProject } from 'vitest/node';
-import { serve } from '../scripts/serve.ts';
+import { serve } from './serve.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {

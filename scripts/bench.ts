@@ -7,9 +7,9 @@ import { readdirSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { Phone } from '../e2e/phone.ts';
+import { serve } from '../e2e/serve.ts';
 import { writeEmptyApp } from './emptyApp.ts';
 import { pressTimes } from './pressTimes.ts';
-import { serve } from './serve.ts';
 import { startCosts } from './startCosts.ts';
 
 /** The picture stands this long on purpose. */

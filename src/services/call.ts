@@ -171,7 +171,8 @@ async function send<T>(
       const isRecord = !!data && typeof data === 'object' && !Array.isArray(data);
       if (definition.list && !Array.isArray(data)) return { kind: 'noAnswer', reason };
       if (definition.record && !isRecord) return { kind: 'noAnswer', reason };
-      return { kind: 'accepted', status: response.status, data: definition.list ? withoutGaps(data) : data };
+      const isKnown = definition.list || definition.record;
+      return { kind: 'accepted', status: response.status, data: isKnown ? withoutGaps(data) : data };
     }
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;
     return { kind: 'refused', status: response.status, cod, data };

@@ -31,7 +31,8 @@ export const eventList = listing(
     const answer = await TicketService.getEvents({ query, signal });
     const isNone = answer.kind === 'refused' && answer.status === 404;
     if (answer.kind !== 'accepted' && !isNone) return answer;
-    const { dados: items = [], quantidadeTotal: total = 0 } = isNone ? {} : answer.data;
+    const { dados, quantidadeTotal: total = 0 } = isNone ? {} : answer.data;
+    const items = dados ?? [];
     const hasMore = items.length > 0 && (page + 1) * PAGE < total;
     const isHeldBack = !hasMore && status === 'DISPONIVEL' && items.length > 0;
     const next: Part | undefined = hasMore

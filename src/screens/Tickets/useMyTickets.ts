@@ -18,8 +18,12 @@ export async function readPage(request: Request): Promise<Answer<Page>> {
     answer.kind === 'refused' &&
     (answer.status === 404 || answer.cod === 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
   if (!isNone && answer.kind !== 'accepted') return answer;
-  const { dados = [], quantidadeTotal = 0 } = withoutGaps<Partial<Page>>(answer.data ?? {});
-  return { kind: 'accepted', status: 200, data: { dados, quantidadeTotal } };
+  const { dados, quantidadeTotal } = withoutGaps<Partial<Page>>(answer.data ?? {});
+  return {
+    kind: 'accepted',
+    status: 200,
+    data: { dados: dados ?? [], quantidadeTotal: quantidadeTotal ?? 0 },
+  };
 }
 
 /** The orders that fit the query, of every page. */
