@@ -1,5 +1,9 @@
 import { forgetTap } from '#/utils/doubleTap';
 
+/** Each file of tests begins on a new device; those before it have used the same browser. */
+localStorage.clear();
+indexedDB.deleteDatabase('tolv');
+
 /** The page as public/index.html makes it: what is drawn fills the screen. */
 const style = document.createElement('style');
 style.textContent = `

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { badges } from '#/assets/badges';
 import { icons } from '#/assets/icons';
@@ -38,6 +38,7 @@ import { TolvSearchBar } from '#/components/TolvSearchBar';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { WizardPagination } from '#/components/WizardPagination';
+import { RealmContext } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
 import { credentialType } from '#/utils/credentialType';
 import { type FeatureName, features } from '#/utils/features';
@@ -46,8 +47,8 @@ import { theme } from '#/utils/theme';
 import { show } from '../../test/show';
 import { accessProblems, cutWords, largeLetters } from '../../test/usable';
 
-const maria = { tipoDaCredencial: credentialType.fullCredential } as Person;
-vi.mock('#/contexts/RealmContext', () => ({ useRealm: () => ({ mainUserLogged: maria }) }));
+const maria: Person = { tipoDaCredencial: credentialType.fullCredential };
+const realm = { mainUserLogged: maria, credentialList: null, refresh: async () => {} };
 
 const file = (name: string, isSelected = false): PickedFile => ({
   name,
@@ -260,9 +261,11 @@ test.each(
   const usual = largeLetters(letters);
   const Sheet = sheets[name as keyof typeof sheets];
   const { container } = await show(
-    <View role="main" style={!['Cards', 'Lists'].includes(name) && styles.page}>
-      <Sheet />
-    </View>,
+    <RealmContext value={realm}>
+      <View role="main" style={!['Cards', 'Lists'].includes(name) && styles.page}>
+        <Sheet />
+      </View>
+    </RealmContext>,
   );
   await document.fonts.ready;
   await page.screenshot({ path: `../../test-results/gallery-${name}-${width}-${letters}.png` });

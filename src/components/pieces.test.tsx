@@ -18,23 +18,10 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
 import { connectNavigation } from '#/utils/navigation';
-import type { PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';
+import { choose } from '../../test/device';
 import { show } from '../../test/show';
 import { accessProblems } from '../../test/usable';
-
-const picked = vi.hoisted(() => ({ next: null as PickedFile | null }));
-vi.mock('#/platform/pickFile', () => ({ pickFile: async () => picked.next }));
-
-const file = (name: string, size: number, mime = 'application/pdf'): PickedFile => ({
-  name,
-  size,
-  mime,
-  filePath: name,
-  base64: '',
-  isSelected: false,
-  typeFile: 'FILE',
-});
 
 const kinds = [
   { label: 'Titular', value: 'a' },
@@ -77,16 +64,16 @@ test('the space bar ticks a box and makes a choice', async () => {
 
 test('attachments keep to their size and their number', async () => {
   await show(<Attachments />);
-  const attach = async (next: PickedFile) => {
-    picked.next = next;
+  const attach = async (name: string, size: number) => {
+    choose(new File([new Uint8Array(size)], name, { type: 'application/pdf' }));
     await page.getByRole('button', { name: '+ ADICIONAR' }).click();
     await expect.element(page.getByRole('button', { name: 'Galeria' })).not.toBeInTheDocument();
     await page.getByRole('button', { name: 'Documento' }).click();
   };
-  await attach(file('grande.pdf', 10_485_760));
+  await attach('grande.pdf', 10_485_760);
   await expect.element(page.getByText('Anexo excede o tamanho máximo permitido (10mb).')).toBeVisible();
   await page.getByRole('button', { name: /entendi/i }).click();
-  await attach(file('comprovante_residencia.pdf', 10_485_759));
+  await attach('comprovante_residencia.pdf', 10_485_759);
   await expect.element(page.getByText('comprovante_res...')).toBeVisible();
   await expect.element(page.getByText('Documento', { exact: true })).toBeVisible();
   const add = page.getByRole('button', { name: '+ ADICIONAR' });

@@ -9,7 +9,7 @@ const nobody = { mainUserLogged: null as Person | null, credentialList: null as 
 /** Who is a visitor follows from the session, also before the own record has come. */
 const visitorToCome: Person = { tipoDaCredencial: credentialType.visitorCredential, ehPrincipal: true };
 
-const RealmContext = createContext({ ...nobody, refresh: async () => {} });
+export const RealmContext = createContext({ ...nobody, refresh: async () => {} });
 
 /** The logged-in person and the family group, as they are stored. Null while nothing is stored. */
 export const useRealm = () => useContext(RealmContext);

@@ -1,6 +1,4 @@
-import type { openStoreAndClose as native } from './appStore';
+import type { appStore as native } from './appStore';
 
 /** A page is always the newest version. */
-export const hasAppStore: boolean = false;
-
-export const openStoreAndClose: typeof native = async () => {};
+export const appStore: typeof native = { exists: false, openAndClose: async () => {} };

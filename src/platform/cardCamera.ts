@@ -2,10 +2,10 @@ import { deletePassingFiles } from '#/platform/passingFiles';
 import { toast } from '#/platform/toast';
 
 /**
- * The lines that the phone reads on a photo of a card; none when no photo was taken. They are read on the phone, and
- * the photo is deleted at once.
+ * Gives the lines that the phone reads on a photo of a card; none when no photo was taken. They are read on the phone,
+ * and the photo is deleted at once.
  */
-export const readCard: (() => Promise<string[]>) | undefined = async () => {
+async function read(): Promise<string[]> {
   const picker = await import('expo-image-picker');
   if (!(await picker.requestCameraPermissionsAsync()).granted) {
     toast('Para ler o cartão, permita a câmera nas configurações do celular.');
@@ -19,4 +19,6 @@ export const readCard: (() => Promise<string[]>) | undefined = async () => {
   } finally {
     await deletePassingFiles(['ImagePicker']);
   }
-};
+}
+
+export const cardCamera: { read?: typeof read } = { read };

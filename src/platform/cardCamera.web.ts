@@ -1,4 +1,4 @@
-import type { readCard as native } from './cardCamera';
+import type { cardCamera as native } from './cardCamera';
 
 /** A browser reads no text in photos. */
-export const readCard: typeof native = undefined;
+export const cardCamera: typeof native = {};

@@ -1,5 +1,6 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { choose } from '../../test/device';
 import { pickFile } from './pickFile';
 
 /** A picture whose left half is red and whose right half is blue. */
@@ -12,16 +13,6 @@ async function twoColours() {
   context.fillRect(100, 0, 100, 100);
   return new File([await canvas.convertToBlob()], 'documento.png', { type: 'image/png' });
 }
-
-/** The browser's file window, in which somebody chooses this file. */
-const choose = (file: File) =>
-  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
-    const chosen = new DataTransfer();
-    chosen.items.add(file);
-    this.files = chosen.files;
-    this.dispatchEvent(new Event('change'));
-  });
-afterEach(() => void vi.restoreAllMocks());
 
 test('a photo is cut to what the member frames, and becomes a JPEG', async () => {
   choose(await twoColours());

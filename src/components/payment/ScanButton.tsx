@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
-import { readCard } from '#/platform/cardCamera';
+import { cardCamera } from '#/platform/cardCamera';
 import { toast } from '#/platform/toast';
 import { cardInText } from '#/utils/cardInText';
 import { theme } from '#/utils/theme';
@@ -10,13 +10,13 @@ import { theme } from '#/utils/theme';
 /** Beside the label of the number's field: takes the card from a photo. Only phones can read one. */
 export function ScanButton({ onRead }: { onRead: (read: ReturnType<typeof cardInText>) => void }) {
   const { press } = usePress(async () => {
-    const lines = await readCard!().catch(() => ['']);
+    const lines = await cardCamera.read!().catch(() => ['']);
     if (!lines.length) return;
     const read = cardInText(lines);
     if (!read.numero) toast('Não conseguimos ler o cartão. Tente de novo com mais luz ou digite os dados.');
     onRead(read);
   });
-  if (!readCard) return null;
+  if (!cardCamera.read) return null;
   return (
     <Pressable
       role="button"

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { memberPayments } from '#/contexts/memberPayments';
 import type { Outcome } from '#/contexts/payOnce';
+import { cardCamera } from '#/platform/cardCamera';
 import type { Method, PaymentChoice } from '#/services/payments';
 import { queryClient } from '#/services/query';
 import { logIn, see, startSandbox, tap, type } from '../../../test/app';
@@ -11,7 +12,7 @@ import { PaymentMethodForm } from './PaymentMethodForm';
 import type { UseName } from './uses';
 
 /** As on a phone. */
-vi.mock('#/platform/cardCamera', () => ({ readCard: async () => ['6062 8256 2425 4001', 'VAL 03/2030'] }));
+cardCamera.read = async () => ['6062 8256 2425 4001', 'VAL 03/2030'];
 
 const send = vi.fn<(choice: PaymentChoice) => Promise<Outcome<{ cod: string }> | undefined>>();
 const onPaid = vi.fn();

@@ -1,23 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { routesName } from '#/utils/routesName';
 import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
-
-/** There is a certificate on the phone. */
-vi.mock('#/platform/pickFile', () => ({
-  pickFile: async () => {
-    const filePath = URL.createObjectURL(new Blob(['%PDF']));
-    return {
-      name: 'laudo médico.pdf',
-      filePath,
-      base64: '',
-      typeFile: 'FILE',
-      mime: 'application/pdf',
-      size: 4,
-    };
-  },
-}));
 
 const dialog = page.getByRole('dialog');
 const field = (name: string) => page.getByRole('textbox', { name, exact: true });
@@ -120,6 +106,7 @@ test('a member waits, answers, agrees and pays, and is subscribed once', async (
   await page.getByLabelText('Quando foi a última consulta?').fill('2026-01-15');
   await page.getByRole('checkbox', { name: 'Boiar' }).click();
   await answer(/touca/, 'Não');
+  choose(new File(['%PDF'], 'laudo médico.pdf', { type: 'application/pdf' }));
   await tap('+ ADICIONAR');
   await tap('Documento');
   await expect.element(see(/laudo/)).toBeVisible();

@@ -1,12 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { featureFlags } from '#/config';
 
 // A build with the other log-in, which is the only way to the first-access road.
-vi.mock(import('#/config'), async (original) => {
-  const { config, featureFlags } = await original();
-  return { config, featureFlags: { ...featureFlags, ATIVAR_LOGIN_NOVO: true } } as never;
-});
+featureFlags.ATIVAR_LOGIN_NOVO = true;
+const { openApp, see, startSandbox, tap, type } = await import('../../../test/app');
 
 test('CPF or credential and password on one screen', async () => {
   const servers = startSandbox();

@@ -1,15 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { keyValue } from '#/platform/keyValue';
+import { storeReview } from '#/platform/storeReview';
 import { keyStorage } from '#/utils/keyStorage';
 import { requestInAppReview } from './requestInAppReview';
 
-const store = vi.hoisted(() => ({ isAvailable: true, requests: [] as string[] }));
-vi.mock('#/platform/storeReview', () => ({
-  storeReview: {
-    isAvailable: async () => store.isAvailable,
-    request: async () => void store.requests.push('asked'),
-  },
-}));
+const request = vi.spyOn(storeReview, 'request');
 
 const HOUR = 3_600_000;
 const asked = (hours: number) =>
@@ -25,11 +20,12 @@ test.each([
   ['8 days ago', asked(8 * 24), true, 1],
   ['nobody can read when', '{"date', true, 0],
 ])('a rating was last asked for: %s', async (_, stored, isAvailable, requests) => {
-  Object.assign(store, { isAvailable, requests: [] });
+  request.mockClear();
+  vi.spyOn(storeReview, 'isAvailable').mockResolvedValue(isAvailable);
   await keyValue.set(keyStorage.appReview, stored);
   await requestInAppReview();
-  expect(store.requests).toHaveLength(requests);
+  expect(request).toHaveBeenCalledTimes(requests);
   expect((await keyValue.get(keyStorage.appReview)) !== stored).toBe(requests > 0);
   await requestInAppReview();
-  expect(store.requests).toHaveLength(requests);
+  expect(request).toHaveBeenCalledTimes(requests);
 });

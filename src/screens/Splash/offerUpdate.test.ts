@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { openStoreAndClose } from '#/platform/appStore';
+import { appStore } from '#/platform/appStore';
 import { offerUpdate } from './offerUpdate';
 
-vi.mock('#/platform/appStore', () => ({ hasAppStore: true, openStoreAndClose: vi.fn() }));
+/** As on a phone. */
+appStore.exists = true;
+const openAndClose = vi.spyOn(appStore, 'openAndClose').mockResolvedValue();
 
 beforeEach(() => {
   vi.unstubAllGlobals();
@@ -32,5 +34,5 @@ test.each([
   const offer = offerUpdate();
   await page.getByRole('button', { name: button }).click();
   expect(await offer).toBe(result);
-  expect(openStoreAndClose).toHaveBeenCalledTimes(opened);
+  expect(openAndClose).toHaveBeenCalledTimes(opened);
 });

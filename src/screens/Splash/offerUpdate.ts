@@ -1,12 +1,12 @@
 import { config } from '#/config';
-import { hasAppStore, openStoreAndClose } from '#/platform/appStore';
+import { appStore } from '#/platform/appStore';
 import { systemAlert } from '#/platform/systemAlert';
 
 type StoreVersion = { isNeeded?: boolean; storeUrl?: string };
 
 /** Asks the app store; one that does not answer in time has no newer version. */
 async function askStore(): Promise<StoreVersion> {
-  if (!hasAppStore || !config.STORE_VERSION_URL) return {};
+  if (!appStore.exists || !config.STORE_VERSION_URL) return {};
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), 5000);
   try {
@@ -28,6 +28,6 @@ export async function offerUpdate(): Promise<'updating' | 'goOn'> {
     ['Agora não', 'Atualizar'],
   );
   if (choice !== 'Atualizar') return 'goOn';
-  await openStoreAndClose(storeUrl);
+  await appStore.openAndClose(storeUrl);
   return 'updating';
 }

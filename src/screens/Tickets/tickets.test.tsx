@@ -1,19 +1,10 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { TicketService } from '#/services/ticketOffice';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { savedFiles } from '../../../test/device';
 import { isLate } from './returns';
-
-const given = vi.hoisted(() => [] as { name: string; content: string }[]);
-vi.mock('#/platform/giveFile', () => {
-  const keep = async (file: (typeof given)[number]) => void given.push(file);
-  return { saveFile: keep, shareFile: keep };
-});
-
-beforeEach(() => {
-  given.length = 0;
-});
 
 async function openOrder(order: number) {
   const servers = await openAppAs({ credencial: 123456 });
@@ -39,6 +30,8 @@ test('each ticket of an order has its page, with its own session and its own fil
   await expect.element(fourth).toHaveAttribute('aria-current', 'page');
   await expect.element(see(new RegExp(dayOf(1)))).toBeVisible();
 
+  // A browser that can't share a file saves it.
+  const given = savedFiles();
   await tap('Compartilhar o ingresso');
   await expect.poll(() => given).toHaveLength(1);
   expect(given[0]!.name).toBe('A MENINA E O VENTO.pdf');
@@ -51,6 +44,7 @@ test('a ticket that is not paid yet is covered and can’t be saved; a refusal f
   await tap('Baixar o ingresso');
   await expect.element(see('Erro ao baixar os ingressos.')).toBeVisible();
   await tap(/entendi/i);
+  const given = savedFiles();
   await tap('Baixar o ingresso');
   await expect.poll(() => given).toHaveLength(1);
 
