@@ -21,10 +21,38 @@ afterEach(async () => {
   vi.unstubAllGlobals();
 });
 
+/** A file that the browser sends, by way of `fetch`. */
+class Upload {
+  upload = {};
+  status = 0;
+  responseText = '';
+  onload = () => {};
+  onerror = () => {};
+  private readonly headers: Record<string, string> = {};
+  private address = '';
+  open(_method: 'POST', address: string) {
+    this.address = address;
+  }
+  setRequestHeader(name: string, value: string) {
+    this.headers[name] = value;
+  }
+  abort() {}
+  async send(body: FormData) {
+    try {
+      const answer = await fetch(this.address, { method: 'POST', headers: this.headers, body });
+      Object.assign(this, { status: answer.status, responseText: await answer.text() });
+      this.onload();
+    } catch {
+      this.onerror();
+    }
+  }
+}
+
 /** A sandbox of this test's own, in place of every server. */
 export function startSandbox() {
   const sandbox = createSandbox();
   const browserFetch = globalThis.fetch;
+  vi.stubGlobal('XMLHttpRequest', Upload);
   vi.stubGlobal('fetch', (input: string, init?: RequestInit) =>
     input.startsWith(sandboxUrl) ? sandbox.handle(new Request(input, init)) : browserFetch(input, init),
   );

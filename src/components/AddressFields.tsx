@@ -39,10 +39,12 @@ type Props = {
   /** A form with these fields among others. */
   form: Pick<ReturnType<typeof useForm<Address>>, 'values' | 'set' | 'field' | 'choice'>;
   disabled?: boolean;
+  /** Nobody lives at this postal code; it is taken out again. Without it a short notice says so. */
+  onUnknown?: () => unknown;
 };
 
 /** Where somebody lives. A postal code fills in what it knows. */
-export function AddressFields({ form, disabled }: Props) {
+export function AddressFields({ form, disabled, onUnknown }: Props) {
   const states = useRemoteFile('states')?.estado ?? [];
   const latest = useRef(form.values);
   useEffect(() => {
@@ -61,6 +63,10 @@ export function AddressFields({ form, disabled }: Props) {
     setLooking(false);
     const now = latest.current;
     if (StringUtils.getNumbers(now.cep) !== code) return;
+    if (onUnknown && answer.kind === 'accepted' && answer.data.erro) {
+      form.set('cep', '');
+      return onUnknown();
+    }
     if (answer.kind !== 'accepted' || answer.data.erro) return toast('Erro obtendo os dados do CEP');
     const { logradouro = '', bairro = '', localidade = '', uf = '' } = answer.data;
     const found = { logradouro, numero: '', complemento: '', bairro, cidade: localidade, uf };

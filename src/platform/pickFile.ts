@@ -5,16 +5,10 @@ import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
 export type Source = 'gallery' | 'camera' | 'document';
 
-/** The member cuts the photo to what matters, which also keeps it small. */
-const options: ImagePickerOptions = {
-  mediaTypes: ['images'],
-  allowsEditing: true,
-  quality: 0.5,
-  base64: true,
-};
+const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.5, base64: true };
 
 // The libraries are loaded when a file is chosen: the dialog that asks for it is there from the start.
-async function photo(source: Source): Promise<PickedFile | null> {
+async function photo(source: Source, allowsEditing: boolean): Promise<PickedFile | null> {
   const picker = await import('expo-image-picker');
   if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) {
     // Android does not ask a second time.
@@ -23,7 +17,7 @@ async function photo(source: Source): Promise<PickedFile | null> {
   }
   const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
-    const base64 = (await launch(options)).assets?.[0]?.base64;
+    const base64 = (await launch({ ...options, allowsEditing })).assets?.[0]?.base64;
     if (!base64) return null;
     // The picker's own files are several and may be PNG; the content that it hands over is always JPEG.
     const { File } = await import('expo-file-system');
@@ -47,10 +41,13 @@ async function document(): Promise<PickedFile | null> {
   return pickedFile({ name, filePath: uri, base64: '', mime: mimeType, size: new File(uri).size });
 }
 
-/** Lets the member choose a file; gives nothing when none was chosen. */
-export async function pickFile(source: Source): Promise<PickedFile | null> {
+/**
+ * Lets the member choose a file; gives nothing when none was chosen. Photos are cut to what matters, which also keeps
+ * them small, unless they are wanted `whole`.
+ */
+export async function pickFile(source: Source, { whole = false } = {}): Promise<PickedFile | null> {
   try {
-    return await (source === 'document' ? document() : photo(source));
+    return await (source === 'document' ? document() : photo(source, !whole));
   } catch {
     toast('Não foi possível abrir o arquivo. Tente de novo.');
     return null;

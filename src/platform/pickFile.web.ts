@@ -11,7 +11,7 @@ const edited = async (photo: File) => {
   }
 };
 
-export const pickFile: typeof native = async (source) => {
+export const pickFile: typeof native = async (source, { whole = false } = {}) => {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = source === 'document' ? 'application/pdf' : 'image/*';
@@ -22,7 +22,7 @@ export const pickFile: typeof native = async (source) => {
     input.click();
   });
   if (!file) return null;
-  const chosen = source === 'document' ? file : await edited(file);
+  const chosen = whole || source === 'document' ? file : await edited(file);
   if (!chosen) return null;
   const { name, type: mime, size } = chosen;
   const base64 = source === 'document' ? '' : await blobAddress(chosen).catch(() => '');

@@ -2,6 +2,7 @@ import { config } from '#/config';
 import { RealmHelper } from '#/database/RealmHelper';
 import { getDeviceId } from '#/platform/deviceId';
 import { isConnected } from '#/platform/network';
+import { type FilePart, sendFile } from '#/platform/sendFile';
 import { dataAddress } from '#/services/dataAddress';
 import { emit } from '#/utils/events';
 import { withoutGaps } from '#/utils/withoutGaps';
@@ -25,7 +26,7 @@ type Api = 'member' | 'diningHall' | 'request' | 'ticketOffice' | 'static' | 'at
 export type OperationOptions = {
   /** Which token goes along: the session's, one given with the call, or none. */
   token?: 'session' | 'given' | 'none';
-  /** Milliseconds. */
+  /** Milliseconds. For a file that is sent they begin anew as long as it goes out. */
   timeout?: number;
   /** Attempts after the first when no answer came or the server failed. */
   repeats?: number;
@@ -43,8 +44,10 @@ export type Request = {
   path?: Record<string, Value>;
   /** Absent values are left out; a list repeats its name. */
   query?: Record<string, Value | Value[]>;
-  /** Sent as JSON, or as multipart when it is a FormData. */
+  /** Sent as JSON. */
   body?: unknown;
+  /** Sent in place of a body. */
+  file?: FilePart;
   /** For operations whose token is given. */
   token?: string;
   signal?: AbortSignal;
@@ -144,26 +147,30 @@ async function send<T>(
   const endedByCaller = stopBecause('cancelled');
   sessionSignal?.addEventListener('abort', endedBySession);
   request.signal?.addEventListener('abort', endedByCaller);
-  const timer = setTimeout(stopBecause('timeout'), definition.timeout);
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(stopBecause('timeout'), definition.timeout);
+  };
+  wait();
   try {
     if (sessionSignal?.aborted) endedBySession();
     if (request.signal?.aborted) endedByCaller();
-    const { body } = request;
-    const isForm = body instanceof FormData;
+    const { body, file } = request;
     // Phones and browsers write answers into a readable file unless they are told not to.
     const cache = fileStores.includes(definition.api) ? 'no-cache' : 'no-store';
     const headers: Record<string, string> = definition.api === 'postalCode' ? {} : { 'Cache-Control': cache };
     if (!withoutToken.includes(definition.api)) headers['device-id'] = await getDeviceId();
     if (token) headers.Authorization = `Bearer ${token}`;
-    if (body !== undefined && !isForm) headers['Content-Type'] = 'application/json';
-    const response = await fetch(addressOf(definition, request), {
-      method: definition.method,
-      headers,
-      cache,
-      body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
-      signal: controller.signal,
-    });
-    const data = response.ok && definition.file ? await dataAddress(response) : parse(await response.text());
+    if (body !== undefined) headers['Content-Type'] = 'application/json';
+    const address = addressOf(definition, request);
+    const { method } = definition;
+    const { signal } = controller;
+    const response = file
+      ? await sendFile(address, file, { headers, signal, onProgress: wait })
+      : await fetch(address, { method, headers, cache, body: JSON.stringify(body), signal });
+    const data =
+      response.ok && definition.file ? await dataAddress(response as Response) : parse(await response.text());
     if (response.ok) {
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
       const isPage = typeof data === 'string' && /^\s*</.test(data);
@@ -180,7 +187,7 @@ async function send<T>(
     // The client's own error carries the token and the body, so nothing of it is handed on.
     return { kind: 'noAnswer', reason };
   } finally {
-    clearTimeout(timer);
+    clearTimeout(timer!);
     sessionSignal?.removeEventListener('abort', endedBySession);
     request.signal?.removeEventListener('abort', endedByCaller);
   }

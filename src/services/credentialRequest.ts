@@ -1,4 +1,5 @@
 import { operation } from '#/services/call';
+import type { Company, CredentialRequest, StoredFile } from '#/services/requestRecords';
 import type { OpenOrder } from '#/utils/orderStatus';
 
 /** A request that names this person, who must accept its term; the codes say why there is none. */
@@ -10,18 +11,27 @@ export type ScienceTerm = {
   cod?: string;
 };
 
+/** A file goes on as long as some of it goes out. */
+const upload = { list: true, timeout: 60_000 };
+
 /** Requests for a new, renewed or changed credential. */
 export const credentialRequest = {
   openOrder: operation<OpenOrder | ''>('request', 'GET api/credenciamento/pedido-em-aberto'),
   /** `rascunho` in the query tells whether the order is only kept, or sent. */
-  createOrder: operation<OpenOrder>('request', 'POST api/credenciamento/pedidos'),
-  readOrder: operation<OpenOrder>('request', 'GET api/credenciamento/pedidos/{id}'),
-  saveOrder: operation<OpenOrder>('request', 'PUT api/credenciamento/pedidos/{id}'),
+  createOrder: operation<OpenOrder>('request', 'POST api/credenciamento/pedidos', { record: true }),
+  readOrder: operation<CredentialRequest>('request', 'GET api/credenciamento/pedidos/{id}', { record: true }),
+  saveOrder: operation('request', 'PUT api/credenciamento/pedidos/{id}'),
+  /** A document, or a photo: what was stored, in a list. */
+  attach: operation<StoredFile[]>('request', 'POST api/credenciamento/pedidos/{id}/anexos', upload),
+  attachPhoto: operation<StoredFile[]>('request', 'POST api/credenciamento/pedidos/{id}/anexos/foto', upload),
+  /** Every attempt to send a file, for whoever looks into failures. */
+  logUpload: operation('request', 'POST api/credenciamento/pedidos/log/{id}'),
   deleteOrder: operation('request', 'DELETE api/credenciamento/pedidos/{id}'),
   /** Whether an employer's workers may have a credential: `tipo`, `cnpj`. */
-  verifyCompany: operation<{ cod: string; empresa?: { cnpj: string; razaoSocial: string } }>(
+  verifyCompany: operation<{ cod?: string; empresa?: Company | null }>(
     'request',
     'POST api/credenciamento/verificar',
+    { record: true },
   ),
   dependents: operation<{ nome: string; credencial: number; cpf: string }[]>(
     'request',

@@ -163,7 +163,7 @@ export const onlineSubscriptionsService = {
   }),
   submitResponsePreReq: operation('member', `POST ${course}/pre-requisitos/{id}`),
   /** Takes a file, as `formData`, that answers the question `pergunta`. */
-  submitSubscriptionData: operation('member', `POST ${course}/pre-requisitos/{id}`, { timeout: 120_000 }),
+  submitSubscriptionData: operation('member', `POST ${course}/pre-requisitos/{id}`, { timeout: 60_000 }),
   confirmSubscription: operation<SubscriptionConfirmation>('member', `POST ${course}/inscricao`, {
     record: true,
   }),

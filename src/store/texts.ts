@@ -67,6 +67,9 @@ const getter =
     return record ? displayForm(record) : fallback;
   };
 
+/** A text of any file. */
+export const getText = (name: FileName, cod: string) => getter(name)(cod);
+
 export const getBlobGeneral = getter('general', emptyText);
 export const getBlobScreens = getter('screens', emptyText);
 export const getBlobMessage = getter('schedulesMessages');

@@ -5,6 +5,7 @@ export const masks = {
   mobile: '(99) 99999-9999',
   landline: '(99) 9999-9999',
   cep: '99999-999',
+  cnpj: '99.999.999/9999-99',
   /** Of a card. */
   expiry: '99/99',
 };

@@ -1,3 +1,5 @@
+import { dateUtils } from '#/utils/dateUtils';
+
 /** An open request for a credential, as the server tells it. */
 export type OpenOrder = {
   /** Also the protocol number; without one there is no request. */
@@ -59,3 +61,14 @@ const kinds: Record<string, string> = {
 
 /** What was asked for: a state alone does not say what was denied. */
 export const orderName = ({ tipoPedido }: OpenOrder) => kinds[tipoPedido ?? ''] ?? 'Pedido';
+
+export const orderTime = (time: string | undefined) =>
+  time ? dateUtils.getDateStringFormatted(time, "dd/MM/yyyy 'às' HH:mm") : '';
+
+/** What the texts about a request say of it. */
+export const orderValues = (order: OpenOrder | undefined) => ({
+  $PROTOCOLO: order?.id,
+  $DATA_ENVIO: orderTime(order?.tsAtualizacao ?? order?.tsAceiteTermo),
+  $DATA_ANALISE: orderTime(order?.parecer?.tsResposta),
+  $PARECER: order?.parecer?.detalhe,
+});

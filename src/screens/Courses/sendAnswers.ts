@@ -1,4 +1,3 @@
-import { formFile } from '#/platform/formFile';
 import { toast } from '#/platform/toast';
 import { changePart, partOf, useEnrolment } from '#/screens/Courses/enrolment';
 import { identityOf } from '#/screens/Courses/people';
@@ -59,10 +58,10 @@ async function sendFiles(questionnaire: Questionnaire, values: Values) {
       if (!enrolment) return false;
       const { uploaded } = partOf(enrolment);
       if (uploaded.includes(file)) continue;
-      const body = new FormData();
-      body.append('formData', await formFile(file, plainName(file)));
+      const { mime, filePath } = file;
+      const part = { field: 'formData', name: plainName(file), mime, filePath };
       const answer = await inTurn(() =>
-        service.submitSubscriptionData({ path, query: { pergunta: question.id }, body }),
+        service.submitSubscriptionData({ path, query: { pergunta: question.id }, file: part }),
       );
       if (answer.kind !== 'accepted') return notTaken();
       changePart({ uploaded: [...uploaded, file] });

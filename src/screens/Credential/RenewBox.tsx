@@ -1,10 +1,9 @@
 import { Card } from '#/components/Card';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
-import { orderTime } from '#/screens/Credential/renewalAction';
 import { fill } from '#/store/displayForm';
 import { useTexts } from '#/store/useTexts';
-import { type OpenOrder, orderName, orderStatus } from '#/utils/orderStatus';
+import { type OpenOrder, orderName, orderStatus, orderTime } from '#/utils/orderStatus';
 
 /** Invites the member to renew, or tells where the request stands. */
 export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; onTapped: () => unknown }) {

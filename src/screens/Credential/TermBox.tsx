@@ -8,7 +8,6 @@ import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { refreshScienceTerm } from '#/contexts/openOrder';
 import { keyValue } from '#/platform/keyValue';
-import { orderTime } from '#/screens/Credential/renewalAction';
 import { mayBeDone } from '#/services/call';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
@@ -17,6 +16,7 @@ import { fetchRenewalTerm } from '#/store/terms';
 import { getBlobRenewAccreditationMessage, useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { keyStorage } from '#/utils/keyStorage';
+import { orderTime } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 
 type Props = {

@@ -12,7 +12,7 @@ test.each([
   [600001, 'Em análise', 'Pedido em análise'],
   [600002, 'Corrigir', 'A foto do documento está ilegível. Envie uma nova, sem cortes.'],
   [600004, 'Negado', 'Motivo: A empresa informada não faz parte das categorias atendidas.'],
-  [600005, 'Renovar', 'Estamos preparando esta parte do aplicativo.'],
+  [600005, 'Renovar', /Renove a sua credencial sem sair de casa/],
 ])('the expired credential %i says "%s" and explains it', async (credencial, tag, explained) => {
   await openAppAs({ credencial });
   // The home page tells that the credential has ended, and leads to it.

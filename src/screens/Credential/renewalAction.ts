@@ -1,35 +1,16 @@
 import { CommonActions, type NavigationProp } from '@react-navigation/native';
 import { showDialog } from '#/components/dialogs';
+import { showRequestText } from '#/components/showRequestText';
 import { tell } from '#/components/tell';
 import type { Person } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
-import { getBlobCod } from '#/screens/Credential/analysisText';
 import { credentialRequest } from '#/services/credentialRequest';
-import { fill } from '#/store/displayForm';
+import { getBlobCod } from '#/store/analysisText';
 import { getBlobGeneral, getBlobRenewAccreditationMessage } from '#/store/texts';
-import { dateUtils } from '#/utils/dateUtils';
 import { global } from '#/utils/global';
 import { keyStorage } from '#/utils/keyStorage';
 import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
-
-export const orderTime = (time: string | undefined) =>
-  time ? dateUtils.getDateStringFormatted(time, "dd/MM/yyyy 'às' HH:mm") : '';
-
-/** What the texts about a request say of it. */
-export const orderValues = (order: OpenOrder | undefined) => ({
-  $PROTOCOLO: order?.id,
-  $DATA_ENVIO: orderTime(order?.tsAtualizacao ?? order?.tsAceiteTermo),
-  $DATA_ANALISE: orderTime(order?.parecer?.tsResposta),
-  $PARECER: order?.parecer?.detalhe,
-});
-
-/** The texts about a renewal also name their values without the "$". */
-const withSigns = (text: string) =>
-  ['PROTOCOLO', 'PARECER', 'DATA_ENVIO'].reduce(
-    (filled, name) => (filled.includes(`$${name}`) ? filled : filled.replace(name, `$$${name}`)),
-    text,
-  );
 
 type Card = {
   user: Person;
@@ -52,13 +33,7 @@ export async function renewalAction({ user, order, openTerm, navigation }: Card)
       renewal === 'COD_RENOVACAO_EM_ANALISE'
         ? await getBlobCod(`${renewal}_TERCA_QUINTA`, `${renewal}_SEXTA_SEGUNDA`)
         : renewal;
-    const text = await getBlobRenewAccreditationMessage(cod);
-    const choice = await showDialog({
-      title: text.titulo ?? '',
-      messageDescription: fill(withSigns(text.messageDescription ?? ''), orderValues(order), true),
-      actionButtonText: text.botao || String(text.botao2 ?? '') || text.actionButtonText,
-      closeButton: String(text.botao1 ?? '') || undefined,
-    });
+    const choice = await showRequestText(await getBlobRenewAccreditationMessage(cod), order);
     if (choice !== 'action') return;
   }
   if (next === 'fill') return go(routesName.renewCredentialNavigator.navigatorName);

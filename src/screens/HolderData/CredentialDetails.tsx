@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { ContactFields } from '#/components/ContactFields';
 import { LabelValues } from '#/components/LabelValues';
 import { PersonRow } from '#/components/PersonRow';
 import { Screen } from '#/components/Screen';
@@ -12,7 +13,6 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
 import { toast } from '#/platform/toast';
-import { ContactFields } from '#/screens/HolderData/ContactFields';
 import { type ContactForm, useContactForm } from '#/screens/HolderData/contacts';
 import { registeredData } from '#/screens/HolderData/registeredData';
 import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';

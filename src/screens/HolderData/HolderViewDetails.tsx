@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { ContactFields } from '#/components/ContactFields';
 import { showDialog } from '#/components/dialogs';
 import { Foot } from '#/components/Foot';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
@@ -14,7 +15,6 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
-import { ContactFields } from '#/screens/HolderData/ContactFields';
 import { useContactForm } from '#/screens/HolderData/contacts';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';

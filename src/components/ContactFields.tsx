@@ -1,10 +1,12 @@
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
-import type { ContactForm } from '#/screens/HolderData/contacts';
+import type { useForm } from '#/components/form/useForm';
+import type { Contacts } from '#/contexts/contacts';
 import { phoneMask } from '#/utils/mask';
 
 type Props = {
-  form: ContactForm;
+  /** A form with these fields among others. */
+  form: Pick<ReturnType<typeof useForm<Contacts>>, 'field' | 'tick'>;
   words: Record<'celular' | 'residencial' | 'comercial' | 'email' | 'sms' | 'push' | 'porEmail', string>;
   disabled?: boolean;
 };

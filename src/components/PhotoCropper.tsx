@@ -8,14 +8,18 @@ import { toast } from '#/platform/toast';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
-/** The edge of the photo that comes out. */
-const OUTPUT = 250;
 const MAX_ZOOM = 2.5;
 
-type Props = { photo: string; onCropped: (photo: string) => unknown; onCancel: () => void };
+type Props = {
+  photo: string;
+  /** The edge of what comes out. */
+  size?: number;
+  onCropped: (photo: string) => unknown;
+  onCancel: () => void;
+};
 
 /** Moves and enlarges a photo under a round frame; what shows in it is cut out. */
-export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
+export function PhotoCropper({ photo, size: output = 250, onCropped, onCancel }: Props) {
   // Whatever the screen leaves beside the words and the buttons, so that nothing has to scroll.
   const frame = Math.max(140, Math.min(240, useWindowDimensions().height - 430));
   const [size, setSize] = useState<{ width: number; height: number }>();
@@ -61,7 +65,7 @@ export function PhotoCropper({ photo, onCropped, onCancel }: Props) {
       y: (size.height - edge) / 2 - y / scale,
       size: edge,
     };
-    const cut = await cropPhoto(photo, square, OUTPUT).catch(fail);
+    const cut = await cropPhoto(photo, square, output).catch(fail);
     if (cut) await onCropped(cut);
   };
 

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { Foot } from '#/components/Foot';
+import type { HeaderBarProps } from '#/components/HeaderBar';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { WizardPagination } from '#/components/WizardPagination';
+
+type Props = HeaderBarProps & {
+  /** Which step this is, of how many; a page between two steps has no number. */
+  step?: number;
+  of?: number;
+  children: ReactNode;
+  onNext?: () => unknown;
+  /** The word of the button. */
+  next?: string;
+  /** Leads out, with what was typed kept for another day. */
+  onLater?: () => unknown;
+  onBack?: () => unknown;
+  /** Covered while something is being sent. */
+  busy?: boolean;
+};
+
+/** One step of a form that has several: how far it has come, what it asks, and the way on at its end. */
+export function StepFrame({ step, of = 7, children, onNext, next = 'CONTINUAR', onLater, ...screen }: Props) {
+  return (
+    <Screen {...screen}>
+      {!!step && <WizardPagination numberOfSteps={of} currentStep={step} />}
+      {children}
+      {onNext && (
+        <Foot>
+          <TolvButton title={next} onPress={onNext} />
+          {onLater && <TolvButton look="plain" title="CONTINUAR DEPOIS" onPress={onLater} />}
+        </Foot>
+      )}
+    </Screen>
+  );
+}

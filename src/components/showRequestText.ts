@@ -1,0 +1,25 @@
+import { showDialog } from '#/components/dialogs';
+import { fill, type Text } from '#/store/displayForm';
+import type { DialogContent } from '#/utils/dialogContent';
+import { type OpenOrder, orderValues } from '#/utils/orderStatus';
+
+/** These texts also name their values without the "$". */
+const withSigns = (text: string) =>
+  ['PROTOCOLO', 'PARECER', 'DATA_ENVIO'].reduce(
+    (filled, name) => (filled.includes(`$${name}`) ? filled : filled.replace(name, `$$${name}`)),
+    text,
+  );
+
+/** What a text says of a request. `values` stand in it too, or in the place of the request's own. */
+export const inRequest = (text: Text, order: OpenOrder | undefined, values = {}) =>
+  fill(withSigns(text.messageDescription ?? ''), { ...orderValues(order), ...values }, true);
+
+/** A text about a request as a dialog. Its second button acts, its first one leaves things as they are. */
+export const showRequestText = (text: Text, order?: OpenOrder, more: Partial<DialogContent> = {}) =>
+  showDialog({
+    title: text.titulo ?? '',
+    messageDescription: inRequest(text, order),
+    actionButtonText: text.botao || String(text.botao2 ?? '') || text.actionButtonText,
+    closeButton: String(text.botao1 ?? '') || undefined,
+    ...more,
+  });

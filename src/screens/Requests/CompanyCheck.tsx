@@ -1,0 +1,47 @@
+import { TextField } from '#/components/form/TextField';
+import { useForm } from '#/components/form/useForm';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { checkCompany } from '#/screens/Requests/checkCompany';
+import { useFlow } from '#/screens/Requests/flows';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { useBegin } from '#/screens/Requests/useBegin';
+import { useRemoteFile } from '#/store/useRemoteFile';
+import { masks } from '#/utils/mask';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+const { getNumbers } = StringUtils;
+
+/** Whether the company where somebody works now entitles to a credential. */
+export default function CompanyCheck() {
+  const flow = useFlow();
+  const { kind } = requestStack.useParams('checkCompany');
+  const { begin } = useBegin();
+  const menu = useRemoteFile(flow.menu);
+  const chosen = menu?.flatMap(({ itens }) => itens ?? []).find(({ id }) => id === kind);
+  const form = useForm(
+    { cnpj: '' },
+    {
+      cnpj: (text) => {
+        if (!text) return 'Esse campo é obrigatório';
+        return getNumbers(text).length === 14 ? undefined : 'O CNPJ não está completo';
+      },
+    },
+  );
+  const verify = async () => {
+    if (!form.check()) return;
+    const company = await checkCompany(flow, { kind, cnpj: getNumbers(form.values.cnpj) });
+    if (company) await begin(company, { atFirst: true });
+  };
+  return (
+    <Screen title="Verificação da empresa" foot={<TolvButton title="Verificar" onPress={verify} />}>
+      <TolvText heading style={theme.text.heading}>
+        {chosen?.titulo}
+      </TolvText>
+      <TolvText>Confira se a sua empresa dá direito ao Tolv:</TolvText>
+      <TextField {...form.field('cnpj')} label="Digite o CNPJ da empresa" mask={masks.cnpj} />
+    </Screen>
+  );
+}

@@ -1,0 +1,69 @@
+import { Answered } from '#/components/Answered';
+import { LabelValues } from '#/components/LabelValues';
+import { Loading } from '#/components/Loading';
+import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { checkCompany } from '#/screens/Requests/checkCompany';
+import { useFlow } from '#/screens/Requests/flows';
+import { generalKind } from '#/screens/Requests/newRequest';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { useBegin } from '#/screens/Requests/useBegin';
+import { useEntry } from '#/screens/Requests/useEntry';
+import { useScreenText } from '#/store/texts';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+/** The first screen of a renewal: whether the holder still works where the organisation knows. */
+export default function CompanyConfirmation() {
+  const flow = useFlow();
+  const navigation = requestStack.useNavigation();
+  const leave = useLeaveDrawerScreen();
+  const { held, isHere } = useEntry();
+  const { begin } = useBegin();
+  const { mainUserLogged } = useRealm();
+  const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_EMPRESA');
+  const job = mainUserLogged?.vinculoEmpregaticio;
+
+  const confirm = async () => {
+    const company = await checkCompany(flow, { kind: generalKind(job?.tipo), cnpj: job?.cnpj ?? '' });
+    if (company) await begin(company);
+  };
+  return (
+    <Screen
+      title="Renovação da credencial"
+      onBack={leave}
+      foot={
+        isHere && (
+          <>
+            <TolvButton title={String(record?.textoBotao2 ?? 'Sim, continuar')} onPress={confirm} />
+            <TolvButton
+              look="secondary"
+              title={String(record?.textoBotao1 ?? 'Mudei de empresa')}
+              onPress={() => navigation.navigate('changeLink' as never)}
+            />
+          </>
+        )
+      }
+    >
+      {isHere ? (
+        <>
+          <TolvText heading style={theme.text.title}>
+            {title}
+          </TolvText>
+          <TolvText style={theme.text.large}>{text('texto1')}</TolvText>
+          <LabelValues
+            rows={[
+              [text('texto2'), job?.nome],
+              [text('texto3'), StringUtils.cnpjFormat(job?.cnpj)],
+              [text('texto4'), StringUtils.capitalize(job?.tipo)],
+            ]}
+          />
+        </>
+      ) : (
+        <Answered query={held}>{() => <Loading />}</Answered>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,52 @@
+import type { Address } from '#/components/AddressFields';
+import { RichText } from '#/components/RichText';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { ContactForm } from '#/screens/Requests/ContactForm';
+import { DependentHead } from '#/screens/Requests/DependentHead';
+import { changeDependent } from '#/screens/Requests/dependents';
+import { useFilling } from '#/screens/Requests/filling';
+import { useFlow } from '#/screens/Requests/flows';
+import { RequestStep } from '#/screens/Requests/RequestStep';
+import { tellUnfinished } from '#/screens/Requests/tellMissing';
+import { contactToForm, useContactForm } from '#/screens/Requests/useContactForm';
+import { useDependent } from '#/screens/Requests/useDependent';
+import { useStepSave } from '#/screens/Requests/useStepSave';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import { StringUtils } from '#/utils/StringUtils';
+
+const address: (keyof Address)[] = ['cep', 'logradouro', 'numero', 'complemento', 'bairro', 'cidade', 'uf'];
+
+/** The second page of a dependent: where they live, and how to reach them. */
+export default function DependentAddress() {
+  const flow = useFlow();
+  const { titular } = useFilling().order.pedido;
+  const { id, dependent = {}, goOn } = useDependent();
+  const { text } = useScreenText(`${flow.screens}_DEPENDENTE_CONTATOS`);
+  const isAdult = (dateUtils.calculateAge(dependent.dataNascimento) ?? 0) >= 18;
+  const { form, toPerson } = useContactForm(dependent, isAdult);
+
+  const copy = () => {
+    if (!titular.enderecos?.length) return;
+    const holder = contactToForm(titular);
+    for (const name of address) form.set(name, holder[name]);
+  };
+  const { busy, ...ways } = useStepSave({
+    step: 'DEPENDENTE',
+    draft: true,
+    check: async () => {
+      if (!form.valid) await tellUnfinished(flow, 'DEPENDENTES_CONTATOS_CAMPOS_OBRIGATORIOS');
+      return form.check();
+    },
+    fill: (order) => changeDependent(order, id, toPerson()),
+    onSaved: () => goOn('dependentPhoto', id!),
+  });
+  return (
+    <RequestStep title={StringUtils.formatFullSocialName(dependent)} busy={busy} {...ways}>
+      <DependentHead page={2} kinship={dependent.parentesco} />
+      <RichText>{text('texto1')}</RichText>
+      <TolvTextButton text="Copiar endereço do titular" onPress={copy} />
+      <ContactForm form={form} />
+    </RequestStep>
+  );
+}

@@ -1,0 +1,106 @@
+import { SelectPicker } from '#/components/form/SelectPicker';
+import { useForm } from '#/components/form/useForm';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { showRequestText } from '#/components/showRequestText';
+import { useRealm } from '#/contexts/RealmContext';
+import { DependentHead } from '#/screens/Requests/DependentHead';
+import { addDependent, changeDependent } from '#/screens/Requests/dependents';
+import { useFilling } from '#/screens/Requests/filling';
+import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { barrier, kinshipOf, samePerson } from '#/screens/Requests/kinship';
+import { PersonFields } from '#/screens/Requests/PersonFields';
+import { fieldOf, formToPerson, type Missing, personRules, personToForm } from '#/screens/Requests/person';
+import { RequestStep } from '#/screens/Requests/RequestStep';
+import { Slots } from '#/screens/Requests/Slots';
+import { hasAll, tellUnfinished } from '#/screens/Requests/tellMissing';
+import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
+import { useDependent } from '#/screens/Requests/useDependent';
+import { useStepSave } from '#/screens/Requests/useStepSave';
+import { useScreenText } from '#/store/texts';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** Nobody has to know who the parents are. */
+const missing: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
+
+/** The first page of a dependent: kinship, who they are, and the papers that prove it. */
+export default function DependentData() {
+  const flow = useFlow();
+  const { order, forms } = useFilling();
+  const { credentialList } = useRealm();
+  const { id, dependent, goOn, remember } = useDependent();
+  const { text } = useScreenText(`${flow.screens}_DEPENDENTE_DADOS_PESSOAIS`);
+
+  const form = useForm(
+    { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
+    {
+      kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
+      ...personRules(missing, { future: 'Data inválida' }),
+    },
+  );
+  const { kinship: parentesco, ...person } = form.values;
+  const rule = kinshipOf(forms, parentesco);
+  const documents = useAttachmentSlots(rule?.anexos ?? [], { step: 'DEPENDENTE', of: dependent });
+  const included = { form: person, parentesco, id };
+  const listed = dependent ?? samePerson(order, included);
+  const record = credentialList?.find(({ user }) => user.credencial === dependent?.credencial);
+
+  const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
+  const { busy, ...ways } = useStepSave({
+    step: 'DEPENDENTE',
+    draft: true,
+    check: async () => {
+      if (!form.valid) {
+        await tellUnfinished(flow, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS');
+        return form.check();
+      }
+      const reason = barrier(order, { ...included, id: listed?.id }, rule);
+      if (!reason) return hasAll(flow, documents.missing);
+      await showRequestText(await messageOf(flow, reason));
+      return false;
+    },
+    upload: documents.upload,
+    fill: (held, groups) => {
+      if (isEmpty) return held;
+      const photos = (listed?.anexos ?? []).filter(({ grupo }) => grupo.includes('_FOTO_'));
+      const change = { parentesco, ...formToPerson(person), anexos: [...photos, ...groups] };
+      return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
+    },
+    onSaved: (saved) => {
+      const before = order.pedido.dependentes.map((one) => one.id);
+      const whom = listed?.id ?? saved.pedido.dependentes.find((one) => !before.includes(one.id))?.id;
+      if (!whom) return;
+      remember(whom);
+      goOn('dependentAddress', whom);
+    },
+  });
+  return (
+    <RequestStep
+      title={dependent ? StringUtils.formatFullSocialName(dependent) : 'Incluir dependente'}
+      busy={busy}
+      {...ways}
+      {...documents.header}
+    >
+      <DependentHead
+        page={1}
+        kinship={parentesco}
+        picker={
+          <SelectPicker
+            {...form.choice('kinship')}
+            label="Parentesco"
+            options={forms.parentescoDependente.map(({ cod, titulo }) => ({ value: cod, label: titulo }))}
+          />
+        }
+      />
+      <Section title="Dados pessoais do dependente">
+        <RichText>{text('texto1')}</RichText>
+        <PersonFields
+          form={form as never}
+          hasCPF={!!record?.user.cpf}
+          canBeAffective={parentesco === 'TUTELADO'}
+        />
+      </Section>
+      <Slots slots={documents.slots} />
+    </RequestStep>
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { showDialog } from '#/components/dialogs';
+import { Loading } from '#/components/Loading';
+import { RichText } from '#/components/RichText';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
+import { Screen } from '#/components/Screen';
+import { Section } from '#/components/Section';
+import { TolvButton } from '#/components/TolvButton';
+import { useFlow } from '#/screens/Requests/flows';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { follow } from '#/screens/Requests/ways';
+import type { RequestMenu as Menu } from '#/store/builtIn/requestMenu';
+import { useRemoteFile } from '#/store/useRemoteFile';
+
+type Item = Menu[number]['itens'][number];
+
+/** What there is to know about an item. Its button may lead somewhere. */
+async function tellDetails({ detalhes }: Item) {
+  const button = detalhes?.botoes.find(({ padrao }) => padrao);
+  const choice = await showDialog({
+    title: detalhes?.titulo ?? '',
+    messageDescription: detalhes?.corpo.conteudo ?? '',
+    actionButtonText: button?.texto,
+  });
+  if (choice === 'action' && button) follow(button);
+}
+
+/** What somebody works as, and who else may have a credential. */
+export default function RequestMenu() {
+  const navigation = requestStack.useNavigation();
+  const menu = useRemoteFile(useFlow().menu);
+  return (
+    <Screen title="Mudança de vínculo">
+      {menu ? (
+        menu.map(({ estilo, titulo, conteudo, itens = [] }) =>
+          estilo === 'principal' ? (
+            <Section key={titulo} title={titulo}>
+              <RichText>{conteudo}</RichText>
+              {itens.map(({ id = '', titulo: name }) => (
+                <TolvButton
+                  key={id}
+                  look="secondary"
+                  title={name}
+                  onPress={() => navigation.navigate('checkCompany', { kind: id })}
+                />
+              ))}
+            </Section>
+          ) : estilo === 'secundario' ? (
+            <Fold key={titulo} title={titulo} items={itens} />
+          ) : (
+            estilo === 'terciario' && <Items key={titulo} items={itens} />
+          ),
+        )
+      ) : (
+        <Loading />
+      )}
+    </Screen>
+  );
+}
+
+const Items = ({ items }: { items: Item[] }) => (
+  <Rows>
+    {items.map((item) => (
+      <Row key={item.titulo} text={item.titulo} onPress={() => tellDetails(item)} />
+    ))}
+  </Rows>
+);
+
+function Fold({ title, items }: { title: string; items: Item[] }) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Row text={title} expanded={open} onPress={() => setOpen(!open)} />
+      {open && <Items items={items} />}
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { inRequest } from '#/components/showRequestText';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { useFlow } from '#/screens/Requests/flows';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { queryClient } from '#/services/query';
+import { getBlobCod } from '#/store/analysisText';
+import type { Text } from '#/store/displayForm';
+import { getText, useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
+
+/** The request is on its way: its number, and when to expect an answer. */
+export default function RequestSent() {
+  const { codes, messages } = useFlow();
+  const { order } = requestStack.useParams('submissionDone');
+  const { text } = useScreenText('TELA_CREDENCIAL_TOLV_SOLICITACAO_CREDENCIAMENTO');
+  const [expected, setExpected] = useState<Text>();
+  useEffect(() => {
+    // Whatever was known of the family may have changed with it.
+    queryClient.invalidateQueries();
+    const code = `${codes}_SUCESSO`;
+    getBlobCod(`${code}_TERCA_QUINTA`, `${code}_SEXTA_SEGUNDA`, { list: 'resultadoPedido' })
+      .then((cod) => getText(messages, cod))
+      .then(setExpected);
+  }, [codes, messages]);
+
+  const home = () => showOnly(routesName.homePage);
+  return (
+    <Screen
+      title="Envio realizado"
+      left="none"
+      onBack={home}
+      foot={
+        <>
+          <TolvButton
+            title="Ver solicitação"
+            onPress={() => showOnly(routesName.exhibition, { origin: 'renovate' })}
+          />
+          <TolvButton look="secondary" title="IR PARA PÁGINA INICIAL" onPress={home} />
+        </>
+      }
+    >
+      <TolvText heading style={{ ...theme.text.title, textAlign: 'center' }}>
+        {`Protocolo ${order}`}
+      </TolvText>
+      <RichText style={theme.text.large}>{text('texto1')}</RichText>
+      {expected && (
+        <RichText style={theme.text.large}>
+          {inRequest(expected, { id: order }, { $DATA_ENVIO: dateUtils.getDate(new Date(), 'dd/MM/yyyy') })}
+        </RichText>
+      )}
+    </Screen>
+  );
+}

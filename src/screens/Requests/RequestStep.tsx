@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { HeaderBarProps } from '#/components/HeaderBar';
+import { IconButton } from '#/components/IconButton';
+import { StepFrame } from '#/components/StepFrame';
+import { showRequestText } from '#/components/showRequestText';
+import { useFilling } from '#/screens/Requests/filling';
+import { messageOf, useFlow } from '#/screens/Requests/flows';
+import type { Step } from '#/services/requestRecords';
+import { theme } from '#/utils/theme';
+
+type Props = HeaderBarProps & {
+  /** Without one it is a page of a dependent. */
+  step?: Step;
+  children: ReactNode;
+  busy?: boolean;
+  onNext: () => unknown;
+  onLater: () => unknown;
+  onBack?: () => unknown;
+};
+
+/** The frame of a request's steps. On one that came back it tells what to correct. */
+export function RequestStep({ step, children, ...frame }: Props) {
+  const flow = useFlow();
+  const { order } = useFilling();
+  const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
+  return (
+    <StepFrame {...frame} step={flow.steps.findIndex(([code]) => code === step) + 1} of={flow.steps.length}>
+      {order.situacao?.toLowerCase() === 'em_revisao' && (
+        <View style={styles.reason}>
+          <IconButton
+            icon="triangle-alert"
+            label="O que corrigir"
+            color={theme.colors.bad}
+            onPress={tellReason}
+          />
+        </View>
+      )}
+      {children}
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({ reason: { alignItems: 'flex-end', marginVertical: -theme.gap } });

@@ -1,0 +1,88 @@
+import { RealmHelper } from '#/database/RealmHelper';
+import type { credentialListItem } from '#/database/schemas';
+import type { Flow } from '#/screens/Requests/flows';
+import { presentRequest, refreshRequest, saveRequest } from '#/screens/Requests/order';
+import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
+import { type Answer, mayBeDone } from '#/services/call';
+import { credentialRequest } from '#/services/credentialRequest';
+import type { Applicant, Company, CredentialRequest, FileGroup } from '#/services/requestRecords';
+import { dateUtils } from '#/utils/dateUtils';
+
+const ADULT = 18;
+
+/** The photos of the organisation's records go along. One that can't be sent is left out: its step asks for it. */
+async function photosOf(order: CredentialRequest, { pedido }: CredentialRequest, member: credentialListItem) {
+  const groups: FileGroup[] = [];
+  const photos = { ORIGINAL: member.imageProfile, CROPADA: member.croppedProfileImage };
+  for (const [kind, filePath] of Object.entries(photos)) {
+    const grupo = `ANEXO_${pedido.tipo}_FOTO_${kind}`;
+    const name = `foto-${kind.toLowerCase()}-${member.user.credencial}.jpg`;
+    const sent =
+      filePath &&
+      (await uploadToOrder(order, 'FOTO', { name, mime: 'image/jpeg', filePath }, { photo: true }));
+    groups.push({ grupo, arquivos: sent && 'stored' in sent ? [sent.stored] : [] });
+  }
+  return groups;
+}
+
+const hasPhotos = ({ anexos = [] }: Applicant) => anexos.some(({ arquivos }) => arquivos.length);
+
+/**
+ * Fills a request of which no step was saved yet with the family's records. It may have been begun before, and cut
+ * short: what it holds already stays.
+ */
+async function complete(flow: Flow, begun: CredentialRequest, company: Company) {
+  const family = await RealmHelper.getCredentialList();
+  const known = flow.begin(family, company);
+  const { titular, dependentes } = begun.pedido;
+  const order: CredentialRequest = {
+    ...begun,
+    ...known,
+    pedido: {
+      ...known.pedido,
+      titular: { ...titular, ...known.pedido.titular, anexos: titular.anexos },
+      dependentes: known.pedido.dependentes.map((one) => ({
+        ...one,
+        ...dependentes.find(({ credencial }) => credencial === one.credencial),
+      })),
+    },
+  };
+  const people: Applicant[] = [order.pedido.titular, ...order.pedido.dependentes];
+  for (const person of people) {
+    const member = family.find(({ user }) => user.credencial === person.credencial);
+    const isHolder = person === order.pedido.titular;
+    const isAdult = (dateUtils.calculateAge(person.dataNascimento) ?? 0) >= ADULT;
+    if (!member || hasPhotos(person) || !(isHolder || isAdult)) continue;
+    person.anexos = await photosOf(begun, order, member);
+  }
+  return saveRequest(order, true);
+}
+
+/**
+ * The request that the steps fill in: the open one, or else a new one, of this company. Only a good answer without a
+ * request lets a new one begin.
+ */
+export async function beginRequest(flow: Flow, company?: Company): Promise<Answer<CredentialRequest>> {
+  const held = await presentRequest();
+  if (held.kind !== 'accepted') return held;
+  let { order } = held.data;
+  if (!order) {
+    const known = flow.begin(await RealmHelper.getCredentialList(), company);
+    // The family follows, with its photos: for those the request must be there.
+    const body = { ...known, pedido: { ...known.pedido, dependentes: [] } };
+    const made = await credentialRequest.createOrder({ query: { rascunho: true }, body });
+    if (made.kind !== 'accepted' && !mayBeDone(made)) return made;
+    const read = await presentRequest();
+    if (read.kind !== 'accepted') return read;
+    if (!read.data.order) return made.kind === 'accepted' ? { kind: 'noAnswer', reason: 'connection' } : made;
+    order = read.data.order;
+  }
+  const { razaoSocial, cnpj, pedido } = order;
+  const isUntouched = !pedido.passo && pedido.tipo === flow.kind;
+  const saved = isUntouched
+    ? await complete(flow, order, company ?? { razaoSocial, cnpj })
+    : company && (await saveRequest({ ...order, ...company }, true));
+  refreshRequest();
+  if (!saved) return { kind: 'accepted', status: 200, data: order };
+  return saved.order ? { kind: 'accepted', status: 200, data: saved.order } : saved.answer;
+}

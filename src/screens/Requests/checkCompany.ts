@@ -1,0 +1,63 @@
+import { showDialog } from '#/components/dialogs';
+import { tell } from '#/components/tell';
+import type { Flow } from '#/screens/Requests/flows';
+import { follow } from '#/screens/Requests/ways';
+import { credentialRequest } from '#/services/credentialRequest';
+import type { Company } from '#/services/requestRecords';
+import { fill } from '#/store/displayForm';
+import { getBlobSelfAccreditationMessage } from '#/store/texts';
+import type { DialogContent } from '#/utils/dialogContent';
+import { StringUtils } from '#/utils/StringUtils';
+import { strings } from '#/utils/strings';
+import { theme } from '#/utils/theme';
+
+const enabled = ['COD_TRABALHADOR_EMPRESA_TOLV', 'COD_TRABALHADOR_EMPRESA_HABILITADA'];
+const GO_ON = '/fluxo-credenciamento-renovacao';
+
+const signs: Record<string, Partial<DialogContent>> = {
+  SUCESSO: { messageDescriptionIcon: 'circle-check', colorIcon: theme.colors.done },
+  ALERTA: { messageDescriptionIcon: 'triangle-alert', colorIcon: theme.colors.open },
+};
+const refusal: Partial<DialogContent> = { messageDescriptionIcon: 'x', colorIcon: theme.colors.bad };
+
+/** Where a verdict leads whose button leads nowhere. */
+const usual = (cod: string) =>
+  /FALE_CONOSCO|EMPRESA_MIS$/.test(cod) ? { url: strings.links.talkToUs } : { rota: '/agendamentos' };
+
+/**
+ * Asks whether the workers of a company may have a credential, and tells the verdict. Gives the company to whoever
+ * goes on with it; a failed check leaves things as they are.
+ */
+export async function checkCompany(
+  flow: Flow,
+  { kind, cnpj }: { kind: string; cnpj: string },
+): Promise<Company | undefined> {
+  const answer = await credentialRequest.verifyCompany({
+    query: { renovacao: flow.kind === 'RENOVACAO' },
+    body: { tipo: kind, cnpj },
+  });
+  if (answer.kind !== 'accepted') {
+    const messageDescription = 'Desculpe, tente mais tarde.';
+    await tell(answer, { fallback: { title: 'Erro', messageDescription } });
+    return;
+  }
+  const { cod = '', empresa } = answer.data;
+  const text = await getBlobSelfAccreditationMessage(cod);
+  const button = text.botoes?.find(({ padrao }) => padrao) ?? text.botoes?.[0];
+  const other = text.botoes?.find(({ padrao }) => padrao === false);
+  const values = {
+    $NOME_EMPRESA: empresa?.razaoSocial,
+    $CNPJ_EMPRESA: StringUtils.cnpjFormat(empresa?.cnpj || cnpj),
+  };
+  const choice = await showDialog({
+    title: text.titulo || 'Verificação',
+    messageDescription: fill(text.messageDescription ?? '', values, true),
+    iconDirection: 'column',
+    ...(signs[String(text.icone)] ?? (enabled.includes(cod) ? signs.SUCESSO : refusal)),
+    actionButtonText: button?.texto || 'Continuar',
+    closeButton: other?.texto || 'Fechar',
+  });
+  if (choice !== 'action') return;
+  if (enabled.includes(cod) || button?.rota === GO_ON) return { ...empresa, cnpj: empresa?.cnpj || cnpj };
+  if (!follow(button ?? {})) follow(usual(cod));
+}

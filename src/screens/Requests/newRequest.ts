@@ -1,0 +1,82 @@
+import type { credentialListItem, Person } from '#/database/schemas';
+import type { Applicant, Company, CredentialRequest, Dependent } from '#/services/requestRecords';
+import { StringUtils } from '#/utils/StringUtils';
+
+export type NewRequest = Omit<CredentialRequest, 'id' | 'situacao'>;
+
+/** "MARIA DA SILVA" in two parts; a single word has no surname. */
+export function splitName(name = '') {
+  const [nome = '', ...others] = name.trim().split(/\s+/);
+  return { nome, sobrenome: others.join(' ') };
+}
+
+/** Everybody who works belongs to one kind, interns and temporary workers too. */
+export const generalKind = (kind = '') =>
+  `TRABALHADOR_${['APOSENTADO', 'DESEMPREGADO'].find((other) => kind.endsWith(other)) ?? 'EMPREGADO'}`;
+
+const documentsOf = ({ documentos = [], cpf }: Person): Applicant['documentos'] => {
+  const own = documentos.map(({ tipo, ...document }: { tipo: string }) => ({
+    ...document,
+    tipo: tipo === 'RNE' ? 'RG' : tipo,
+  }));
+  if (!cpf) return own;
+  const numero = StringUtils.getNumbers(cpf).padStart(11, '0');
+  return [
+    ...own.filter(({ tipo }: { tipo: string }) => tipo !== 'CPF'),
+    { tipo: 'CPF', numero, emissor: '' },
+  ];
+};
+
+/** What the organisation's record says of a person. Where they live is asked for anew. */
+const applicantOf = (person: Person): Applicant => ({
+  ...splitName(person.nomeDoCredenciado),
+  dataNascimento: person.dataDeNascimento?.slice(0, 10) ?? '',
+  documentos: documentsOf(person),
+  filiacao: (person.filiacao ?? []).map(({ tipo, nome }: { tipo: string; nome: string }) => ({
+    tipo,
+    ...splitName(nome),
+  })),
+  enderecos: [],
+  telefones: person.telefones ?? [],
+  autorizacaoContato: {
+    email: !!person.autorizacaoContato?.email,
+    push: !!person.autorizacaoContato?.push,
+    sms: !!person.autorizacaoContato?.sms,
+  },
+  contato: [{ email: person.credenciadoEmail ?? '' }],
+  anexos: [],
+  credencial: person.credencial,
+});
+
+/** A renewal of the whole family's credentials, with all that is known of them. */
+export function renewalOf(family: credentialListItem[], company: Company = {}): NewRequest {
+  const holder = family.find(({ user }) => user.ehTitular)?.user ?? {};
+  const others = family.filter(({ user }) => !user.ehTitular);
+  const job = holder.vinculoEmpregaticio;
+  return {
+    tipo: generalKind(job?.tipo),
+    razaoSocial: company.razaoSocial ?? job?.nome ?? '',
+    cnpj: company.cnpj ?? job?.cnpj ?? '',
+    cpf: holder.cpf,
+    ctpsNumero: job?.ctps?.numero ?? null,
+    ctpsSerie: job?.ctps?.serie ?? null,
+    ...splitName(holder.nomeDoCredenciado),
+    pedido: {
+      passo: '',
+      tipo: 'RENOVACAO',
+      finalizar: false,
+      ip: '0.0.0.0',
+      canal: 'APP',
+      titular: {
+        ...applicantOf(holder),
+        tipo: `TRABALHADOR_${job?.tipo ?? 'EMPREGADO'}`,
+        sexo: holder.sexo ?? '',
+        infoSocioeconomica: {
+          faixaSalarial: { cod: '', titulo: '' },
+          rendaFamiliar: { cod: '', titulo: '' },
+        },
+      },
+      dependentes: others.map(({ user }): Dependent => applicantOf(user)),
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { type Flow, flows } from '#/screens/Requests/flows';
+import type { CredentialRequest } from '#/services/requestRecords';
+import type { OpenOrder } from '#/utils/orderStatus';
+
+/** Where a request leads, by how it stands. */
+export type Way =
+  /** There is none, or it is over: a new one may begin. */
+  | { next: 'begin' }
+  /** Somebody looks at it. */
+  | { next: 'wait' }
+  /** It can be filled in: these screens of the flow, the last one in front. */
+  | { next: 'fill'; flow: Flow; screens: string[] };
+
+const over = ['aceito', 'rejeitado'];
+
+/** A request whose content has not been read yet leads to its first step. */
+export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | undefined): Way {
+  const state = order?.situacao?.toLowerCase() ?? '';
+  if (!order?.id || over.includes(state)) return { next: 'begin' };
+  if (state === 'em_analise') return { next: 'wait' };
+  const flow = flows[order.pedido?.tipo ?? order.tipoPedido ?? ''] ?? flows.RENOVACAO!;
+  const saved = flow.steps.findIndex(([step]) => step === order.pedido?.passo);
+  const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map(([, screen]) => screen);
+  return { next: 'fill', flow, screens: [...flow.beneath, ...steps] };
+}

@@ -1,0 +1,73 @@
+import { openOrder } from '#/screens/Requests/openOrder';
+import { type Answer, mayBeDone } from '#/services/call';
+import { credentialRequest } from '#/services/credentialRequest';
+import { changeAnswer, question, refresh, useAnswer } from '#/services/query';
+import type { CredentialRequest } from '#/services/requestRecords';
+import type { OpenOrder } from '#/utils/orderStatus';
+
+type Held = {
+  /** How the person's request stands. */
+  open?: OpenOrder;
+  /** All that it holds, as long as it can be filled in. Never changed here: it is the server's last good answer. */
+  order?: CredentialRequest;
+};
+
+/** The person's request, as the server has it. */
+export const presentRequest = question('presentRequest', async ({ signal }): Promise<Answer<Held>> => {
+  const answer = await credentialRequest.openOrder({ signal });
+  if (answer.kind !== 'accepted') return answer;
+  const open = answer.data || undefined;
+  if (openOrder(open).next !== 'fill') return { ...answer, data: { open } };
+  const read = await credentialRequest.readOrder({ path: { id: open?.id }, signal });
+  return read.kind === 'accepted' ? { ...read, data: { open, order: read.data } } : read;
+});
+
+/** What the screens of a request show: read when a flow is entered, and after every save. */
+export const usePresentRequest = () => useAnswer(presentRequest, {}, { staleTime: Number.POSITIVE_INFINITY });
+
+/** After a request was begun or sent: the credential tells of it too. */
+export const refreshRequest = () => refresh(presentRequest, credentialRequest.openOrder);
+
+/** Whether a server has what it was sent; it may know more. */
+function holds(known: any, sent: any): boolean {
+  if (Array.isArray(sent)) {
+    return (
+      Array.isArray(known) && known.length === sent.length && sent.every((one, i) => holds(known[i], one))
+    );
+  }
+  if (sent && typeof sent === 'object') {
+    return Object.entries(sent).every(([name, value]) => name === 'idTemp' || holds(known?.[name], value));
+  }
+  return String(known ?? '') === String(sent ?? '');
+}
+
+/** Reads the request again, for every screen that shows it. */
+export async function readRequest(id: CredentialRequest['id']) {
+  const read = await credentialRequest.readOrder({ path: { id } });
+  if (read.kind === 'accepted') {
+    changeAnswer(presentRequest, {}, () => ({ open: read.data, order: read.data }));
+  }
+  return read;
+}
+
+export type Saved = {
+  answer: Answer;
+  /** As it was read afterwards. */
+  order?: CredentialRequest;
+};
+
+/**
+ * Saves a changed copy of the request and reads it back. Of a save whose answer got lost the request itself tells
+ * whether it was made.
+ */
+export async function saveRequest(changed: CredentialRequest, draft: boolean): Promise<Saved> {
+  const { id, pedido } = changed;
+  // What came back was final once.
+  const body = { ...changed, pedido: { ...pedido, finalizar: pedido.finalizar && !draft } };
+  const answer = await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body });
+  if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer };
+  const read = await readRequest(id);
+  if (read.kind !== 'accepted') return { answer };
+  const isSaved = answer.kind === 'accepted' || holds(read.data.pedido, body.pedido);
+  return isSaved ? { answer: read, order: read.data } : { answer };
+}

@@ -1,0 +1,13 @@
+import { stackOf } from '#/contexts/useParams';
+
+/** What the screens of every flow of requests are opened with. */
+export const requestStack = stackOf<{
+  /** `isEntered`: what was open has been gone on with. */
+  companyConfirmation: { isEntered?: boolean };
+  /** The kind of employment, by its code. */
+  checkCompany: { kind: string };
+  /** Without an `id` somebody new is included. */
+  dependent: { id?: number };
+  /** The number of the request that was sent. */
+  submissionDone: { order: number };
+}>();

@@ -1,0 +1,54 @@
+import { appVersion, deviceDetails, deviceModel, osName } from '#/platform/device';
+import { getDeviceId } from '#/platform/deviceId';
+import type { Answer } from '#/services/call';
+import { credentialRequest } from '#/services/credentialRequest';
+import type { CredentialRequest, Step, StoredFile } from '#/services/requestRecords';
+import { validateUrlContainsToken } from '#/utils/validations';
+
+const ATTEMPTS = 4;
+
+export type Upload = {
+  name: string;
+  mime: string;
+  /** Where it lies, or its content as a data address. */
+  filePath: string;
+  /** The group that it belongs to. */
+  type?: string;
+  size?: number;
+};
+
+/** Tells whoever looks into failures which file went out, and from what kind of phone. */
+async function log(id: CredentialRequest['id'], passo: Step, { filePath, ...file }: Upload) {
+  const device = {
+    uniqueId: await getDeviceId(),
+    model: deviceModel,
+    systemName: osName,
+    version: appVersion,
+  };
+  const typeFile = file.mime.startsWith('image/') ? 'IMAGE' : 'FILE';
+  const log_data = { ...device, ...deviceDetails, file: { ...file, typeFile } };
+  await credentialRequest.logUpload({ path: { id }, body: { passo, origem: 'app', log_data } });
+}
+
+/** Sends a file into a request, again if need be. Gives what the request holds of it, or why it does not. */
+export async function uploadToOrder(
+  { id, pedido }: CredentialRequest,
+  step: Step,
+  file: Upload,
+  { photo = false } = {},
+): Promise<{ stored: StoredFile } | { failure: Answer }> {
+  const { name, mime, filePath } = file;
+  const send = photo ? credentialRequest.attachPhoto : credentialRequest.attach;
+  for (let attempt = 1; ; attempt++) {
+    const answer = await send({ path: { id }, file: { field: name, name, mime, filePath } });
+    log(id, step, file);
+    const stored = answer.kind === 'accepted' && answer.data[0];
+    if (stored) {
+      const url = validateUrlContainsToken(stored.url, pedido.titular.token ?? '');
+      return { stored: mime.startsWith('image/') ? { ...stored, url } : stored };
+    }
+    const isOver =
+      answer.kind === 'noAnswer' && ['sessionEnded', 'noSession', 'cancelled'].includes(answer.reason);
+    if (attempt === ATTEMPTS || isOver) return { failure: answer };
+  }
+}

@@ -1,0 +1,36 @@
+import { beginRequest } from '#/screens/Requests/beginRequest';
+import { useFlow } from '#/screens/Requests/flows';
+import { openOrder } from '#/screens/Requests/openOrder';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { tellNotSaved } from '#/screens/Requests/useStepSave';
+import type { Company, CredentialRequest } from '#/services/requestRecords';
+import { showOnly } from '#/utils/navigation';
+
+/** From the screens before the steps to the steps. */
+export function useBegin() {
+  const flow = useFlow();
+  const navigation = requestStack.useNavigation();
+
+  /** Opens the steps up to the one that was saved last, in one change. */
+  const goOn = (order: CredentialRequest) => {
+    const way = openOrder(order);
+    if (way.next !== 'fill') return;
+    // Another kind of request has a flow of its own.
+    if (way.flow !== flow) return showOnly(way.flow.navigator);
+    const routes = way.screens.map((name) => ({ name, params: { isEntered: true } }));
+    navigation.reset({ index: routes.length - 1, routes } as never);
+  };
+
+  /** `atFirst`: whoever works elsewhere now looks at everything again. Gives whether the steps were opened. */
+  const begin = async (company?: Company, { atFirst = false } = {}) => {
+    const begun = await beginRequest(flow, company);
+    if (begun.kind !== 'accepted') {
+      await tellNotSaved(begun);
+      return false;
+    }
+    const { pedido, ...order } = begun.data;
+    goOn({ ...order, pedido: atFirst ? { ...pedido, passo: '' } : pedido });
+    return true;
+  };
+  return { goOn, begin };
+}
