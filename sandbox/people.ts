@@ -183,22 +183,24 @@ const seeds: Seed[] = [
   {
     nome: 'ANA MARIA DE SOUZA',
     about:
-      'Titular de uma credencial MIS, com a mãe e um filho. Ainda não aceitou o termo de vacinação e não está inscrita em aulas.',
+      'Titular de uma credencial MIS que vence em um mês e já pode ser renovada, com a mãe e um filho. Ainda não aceitou o termo de vacinação e não está inscrita em aulas.',
     credencial: 234561,
     kind: 'MIS',
     nascimento: '1980-02-29',
     foto: 4,
+    validade: 1,
     notificacoes: 3,
     vacina: 'not accepted',
     recusa: { aulas: 'COD_CREDENCIADO_NAO_INSCRITO' },
   },
   {
     nome: 'CONCEIÇÃO DE SOUZA',
-    about: 'Mãe da Ana Maria, sem foto. Pela idade, não vai aos restaurantes.',
+    about: 'Mãe da Ana Maria. Pela idade, não vai aos restaurantes.',
     credencial: 234563,
     titular: 234561,
     kind: 'MIS',
     nascimento: '1951-05-08',
+    foto: 20,
     senha: null,
     celular: '',
   },
@@ -258,9 +260,21 @@ const seeds: Seed[] = [
   },
   {
     nome: 'PAULA NUNES',
-    about: 'Visitante com um pedido de credencial a corrigir.',
+    about: 'Visitante com um pedido de credencial a corrigir, com o marido, a filha sem foto e a mãe.',
     visitante: 9003,
     nascimento: '1995-05-05',
+  },
+  {
+    nome: 'NAIR FREITAS',
+    about: 'Visitante com um pedido de credencial negado: pode fazer outro.',
+    visitante: 9005,
+    nascimento: '1966-09-14',
+  },
+  {
+    nome: 'CAIO DUARTE',
+    about: 'Visitante com um pedido de credencial que expirou em “Contato”.',
+    visitante: 9006,
+    nascimento: '1990-04-02',
   },
   {
     nome: 'CLARA MENDES',
@@ -301,6 +315,21 @@ const seeds: Seed[] = [
     validade: -4,
   },
   {
+    nome: 'LIA COSTA',
+    about: 'Filha adulta da Helena: é dependente, e pode pedir uma credencial só dela.',
+    credencial: 600014,
+    titular: 600004,
+    nascimento: '2002-05-19',
+  },
+  {
+    nome: 'ELZA NUNES',
+    about: 'Mãe da Paula, que a incluiu no pedido de credencial.',
+    credencial: 600013,
+    nascimento: '1959-07-21',
+    foto: 9,
+    validade: 5,
+  },
+  {
     nome: 'RITA CARDOSO',
     about: 'Credencial vencida, nenhum pedido. Tem uma filha que a exibição esconde.',
     credencial: 600005,
@@ -339,7 +368,7 @@ const seeds: Seed[] = [
   },
   {
     nome: 'WILSON MOREIRA',
-    about: 'Credencial vencida, pedido de renovação expirado.',
+    about: 'Credencial vencida. O pedido de renovação expirou em “Dependentes”, com a esposa já incluída.',
     credencial: 600009,
     nascimento: '1952-03-22',
     foto: 17,
@@ -443,7 +472,7 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     nacionalidade: 'Brasileira',
     cpf,
     documentos: [
-      { tipo: 'RG', numero: `20${credencial}5`, emissor: 'SSP/SP' },
+      { tipo: 'RG', numero: `20${credencial}5`, emissor: 'SSP-SP' },
       { tipo: 'CPF', numero: cpf, emissor: '' },
     ],
     filiacao: [
@@ -456,7 +485,7 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     dataDeValidade: monthsFrom(now, validade),
     validadeExpirada: validade < 0,
     abrangencia: 'NACIONAL',
-    permiteRenovacaoCredencial: validade < 0,
+    permiteRenovacaoCredencial: !titular && validade < 2,
     ehTitular: !titular,
     numeroDeDependentes: seeds.filter((other) => other.titular === credencial).length,
     telefones: celular ? [{ numero: celular, tipo: 'CELULAR' }] : [],
@@ -472,7 +501,7 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     vinculoEmpregaticio: titular
       ? null
       : {
-          tipo: 'CLT',
+          tipo: 'EMPREGADO',
           nome: 'COMERCIAL BOA VISTA LTDA',
           cnpj: '12345678000195',
           ctps: { numero: '0123456', serie: '0089' },

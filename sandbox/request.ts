@@ -17,7 +17,7 @@ import {
 import { DAY, localDay } from './time.ts';
 import { digitsOf, familyOf, isHolder, ownerKey, personOf } from './whoIs.ts';
 
-export { seedRequest } from './request/orders.ts';
+export { seedRequest } from './request/seeds.ts';
 
 /** The term that waits for this person: an order of somebody else of the family names them. */
 function waitingTerm(call: Call) {
@@ -92,8 +92,9 @@ export const request: Route[] = [
   route('GET', orders, (call) => ordersOf(call).map((order) => wholeOrder(call, order))),
   route('GET', `${orders}/{id}`, (call) => wholeOrder(call, orderOf(call))),
   route('POST', orders, (call) => {
-    const { credencial } = personOf(call);
-    if (credencial !== null && !isHolder(personOf(call))) {
+    const person = personOf(call);
+    const isOwn = call.body.pedido?.tipo === 'CREDENCIAMENTO';
+    if (person.credencial !== null && !isHolder(person) && !isOwn) {
       throw new Refusal(403, 'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE');
     }
     return wholeOrder(call, createOrder(call));
@@ -134,9 +135,11 @@ export const request: Route[] = [
     const cnpj = digitsOf(body.cnpj);
     if (cnpj.length !== 14) throw new Refusal(400, 'COD_CNPJ_INVALIDO');
     const worker = /APOSENTADO|DESEMPREGADO/.exec(body.tipo)?.[0] ?? 'TRABALHADOR';
+    const ending = cnpj.at(-1)!;
+    const razaoSocial = ending === '6' ? 'Pão & Cia <i>$&</i>' : 'COMERCIAL BOA VISTA LTDA';
     return {
-      cod: `COD_${worker}_${verdicts[cnpj.at(-1)!] ?? 'EMPRESA_HABILITADA'}`,
-      empresa: { cnpj, razaoSocial: 'COMERCIAL BOA VISTA LTDA' },
+      cod: `COD_${worker}_${verdicts[ending] ?? 'EMPRESA_HABILITADA'}`,
+      ...(ending !== '7' && { empresa: { cnpj, razaoSocial } }),
     };
   }),
 

@@ -42,6 +42,8 @@ const faces: Face[] = [
   { skin: '#7C4C32', hair: '#BDBDBD', style: 'short', shirt: '#8A3B3B', back: '#E6EDDC' },
   { skin: '#E9C3A0', hair: '#8A5A2B', style: 'curly', shirt: '#39507A', back: '#F6E3E3', glasses: true },
   { skin: '#5E3924', hair: '#140D0A', style: 'curly', shirt: '#E0567A', back: '#E4EAF7' },
+  { skin: '#8D5A3B', hair: '#D8D2CB', style: 'bun', shirt: '#2E8B7A', back: '#FCE9C8', glasses: true },
+  { skin: '#7C4C32', hair: '#E4E0DA', style: 'curly', shirt: '#6088C1', back: '#F7E3EA' },
 ];
 
 const hair: Record<string, [behind: string, front: string]> = {

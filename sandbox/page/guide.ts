@@ -114,7 +114,20 @@ const guide: [feature: string, rows: Row[], more?: string][] = [
     ],
     'Outras sessões não têm fila. Ingressos podem ser devolvidos até dois dias antes da sessão.',
   ],
-  ['Pedidos de credencial', [['Sem foto', 'volta para corrigir depois de 2 minutos']]],
+  [
+    'Pedidos de credencial',
+    [
+      ['Todo pedido enviado', 'a resposta vem em 2 minutos'],
+      ['Sem foto', 'volta para corrigir'],
+      ['CNPJ com final 0, 1, 2 ou 3', 'empresa não habilitada, MIS, a conferir, fale conosco'],
+      ['Final 4', 'o próprio Tolv'],
+      ['Final 6', 'habilitada, com um nome cheio de sinais'],
+      ['Final 7', 'habilitada, sem os dados da empresa'],
+      ['Qualquer outro', 'habilitada'],
+      ['Aposentados e desempregados', 'são levados à Central de Atendimento'],
+    ],
+    'O CNPJ precisa ter 14 números, por exemplo 12.345.678/0001-95. Em que situação está o pedido de cada pessoa, diz a lista de pessoas.',
+  ],
 ];
 
 const isNumber = (what: string) => /^[\d ]+$/.test(what);

@@ -11,6 +11,8 @@ const moods: [name: string, rules: Rule[]][] = [
   ['Lentos (3 s)', [{ delayMs: 3000 }]],
   ['Fora do ar', [{ status: 503, body: { cod: 'COD_SERVICO_INDISPONIVEL' } }]],
   ['Sem conexão', [{ drop: true }]],
+  ['Anexos recusados', [{ path: 'pedidos/.*/anexos', status: 400, body: { cod: 'COD_ANEXO_INVALIDO' } }]],
+  ['Pedidos não salvos', [{ method: 'PUT', path: 'credenciamento/pedidos/', status: 500, body: {} }]],
   ['Fazendo tudo, mas sem resposta', ['POST', 'PUT', 'DELETE'].map((method) => ({ method, lost: true }))],
 ];
 

@@ -1,8 +1,8 @@
 import forms from '../../src/store/builtIn/editForms.ts';
 import { saveContacts } from '../member/contacts.ts';
-import { type Person, personOf } from '../people.ts';
+import { credenciadoOf, type Person, personOf } from '../people.ts';
 import type { State } from '../state.ts';
-import { familyOf } from '../whoIs.ts';
+import { byCredential, familyOf } from '../whoIs.ts';
 import type { Applicant, Form } from './form.ts';
 
 const fullName = ({ nome, sobrenome }: Applicant) =>
@@ -36,15 +36,34 @@ function change(state: State, person: Person, applicant: Applicant, now: Date) {
   saveContacts(person, { email: contato?.[0]?.email, telefones: phones, enderecos, autorizacaoContato }, now);
 
   const face = applicant.anexos?.find(({ grupo }) => grupo.endsWith('FOTO_CROPADA'))?.arquivos[0];
-  const file = state.request.files[Number(/\d+(?=\?|$)/.exec(face?.url ?? '')?.[0])];
+  const file = state.request.files[Number(/(\d+)\.\w+(\?|$)/.exec(face?.url ?? '')?.[1])];
   if (file) {
     const foto = `data:${file.type};base64,${file.content}`;
     state.member.photos[person.credencial!] = { foto, at: now.getTime() };
   }
 }
 
-/** Somebody who was not a member until the request was accepted. */
-function join(state: State, { credencial: titular }: Person, { id, ...applicant }: Applicant, now: Date) {
+/** Somebody becomes a member, or the holder of a family of their own. The app notices and goes on with it. */
+export function accredit(person: Person, id: number, now: Date) {
+  const { nome, cpf, email, celular, dataNascimento: nascimento, credencial } = person;
+  const number = credencial ?? 800_000 + id;
+  person.titular = number;
+  person.credenciado = {
+    ...credenciadoOf({ nome, nascimento, about: '' }, number, now),
+    cpf,
+    credenciadoEmail: email,
+    telefones: [{ numero: celular, tipo: 'CELULAR' }],
+  };
+  if (credencial === null) person.credenciamentoEm = now.toISOString();
+}
+
+/** Somebody who was not of the family until the request was accepted. */
+function join(state: State, { titular }: Person, { id, ...applicant }: Applicant, now: Date) {
+  const member = applicant.credencial && byCredential(state, applicant.credencial);
+  if (member) {
+    member.titular = titular;
+    return member;
+  }
   const about = 'Entrou na família por um pedido feito no aplicativo. Sem senha e sem celular.';
   const nascimento = applicant.dataNascimento ?? '';
   const seed = { about, nome: fullName(applicant), nascimento, credencial: 810_000 + id!, titular: titular! };

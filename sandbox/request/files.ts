@@ -1,7 +1,12 @@
 import { type Call, openRoute, Refusal, Reply, type Route, route } from '../frame.ts';
 import { editableOrder, orderOf } from './orders.ts';
 
-const taken = ['image/jpeg', 'image/jpg', 'image/png', 'application/pdf'];
+const endings: Record<string, string> = {
+  'image/jpeg': 'jpg',
+  'image/jpg': 'jpg',
+  'image/png': 'png',
+  'application/pdf': 'pdf',
+};
 
 async function attach(call: Call) {
   const { token } = editableOrder(call);
@@ -9,7 +14,7 @@ async function attach(call: Call) {
   const files = [...(call.body as FormData).entries()].filter(
     (part): part is [string, File] => part[1] instanceof File,
   );
-  if (!files.length || files.some(([, { type }]) => !taken.includes(type))) {
+  if (!files.length || files.some(([, { type }]) => !endings[type])) {
     throw new Refusal(400, 'COD_ANEXO_INVALIDO', { message: 'Envie uma imagem ou um PDF.' });
   }
   return Promise.all(
@@ -18,7 +23,11 @@ async function attach(call: Call) {
       const bytes = new Uint8Array(await file.arrayBuffer());
       const content = btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
       request.files[id] = { type: file.type, content, token };
-      return { name, filename: file.name, url: `${call.origin}/credenciamento/arquivos/${id}` };
+      return {
+        name,
+        filename: file.name,
+        url: `${call.origin}/credenciamento/arquivos/${id}.${endings[file.type]}`,
+      };
     }),
   );
 }
@@ -32,7 +41,7 @@ export const files: Route[] = [
     return { cod: 'COD_SUCESSO' };
   }),
   openRoute('GET', 'arquivos/{file}', ({ state, params, query }) => {
-    const file = state.request.files[Number(params.file)];
+    const file = state.request.files[Number.parseInt(params.file!, 10)];
     if (!file || !query.has(file.token)) throw new Refusal(404, 'COD_ANEXO_NAO_ENCONTRADO');
     return new Reply(
       200,

@@ -1,7 +1,7 @@
 import type { Address, Person } from '../people.ts';
 import { digitsOf } from '../whoIs.ts';
 
-type File = { name: string; filename: string; url: string };
+export type File = { name: string; filename: string; url: string };
 
 /** Somebody in a request: the holder, or a dependent. */
 export type Applicant = {
@@ -92,6 +92,10 @@ export function formOf(person: Person, tipo: string, passo: string): Form {
     },
   };
 }
+
+/** Nothing is missing: who they are to the holder, where they live, and their face. */
+export const isComplete = (applicant: Applicant) =>
+  !!applicant.parentesco && !!applicant.enderecos?.[0]?.cep && hasPhoto(applicant);
 
 export const hasPhoto = (applicant?: Applicant) =>
   !!applicant?.anexos?.some(({ grupo, arquivos }) => grupo.endsWith('FOTO_CROPADA') && arquivos.length);

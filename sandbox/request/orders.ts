@@ -1,10 +1,9 @@
 import { type Call, Refusal } from '../frame.ts';
-import { credenciadoOf, type Person } from '../people.ts';
-import type { State } from '../state.ts';
+import type { Person } from '../people.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import { acceptForm } from './accept.ts';
-import { type Form, formOf, hasPhoto } from './form.ts';
+import { acceptForm, accredit } from './accept.ts';
+import { type Form, formOf, hasPhoto, isComplete } from './form.ts';
 
 /** A request for a new, renewed or changed credential, as the organisation keeps it. */
 export type Order = {
@@ -49,87 +48,7 @@ const TO_CORRECT = 7 * DAY;
 const TO_FILL_IN = 30 * DAY;
 
 /** This server writes its local times with the sign of UTC. */
-const stamp = (time: number) => `${localTime(time)}.000Z`;
-
-const firstSent = '2024-03-05T14:07:00.000Z';
-
-export function seedRequest(now: Date): State['request'] {
-  const daysAgo = (days: number) => stamp(now.getTime() - days * DAY);
-  const order = (
-    id: number,
-    owner: string,
-    situacao: Order['situacao'],
-    more: Partial<Order> = {},
-  ): Order => ({
-    id,
-    owner,
-    situacao,
-    tipoPedido: 'RENOVACAO',
-    tsAtualizacao: daysAgo(6),
-    tsAceiteTermo: daysAgo(6),
-    tsEnviadoAnalise: daysAgo(6),
-    terms: [],
-    token: crypto.randomUUID(),
-    ...more,
-  });
-  const toCorrect = (detalhe: string) => ({
-    parecer: { detalhe, tsResposta: daysAgo(-5) },
-    tsDevolvido: daysAgo(2),
-    dueAt: now.getTime() + 5 * DAY,
-  });
-  const first = { tsAtualizacao: firstSent, tsAceiteTermo: firstSent, tsEnviadoAnalise: firstSent };
-
-  return {
-    nextId: 500,
-    prolonged: [600007],
-    files: {},
-    orders: [
-      order(123, 'credencial:600001', 'em_analise', first),
-      order(
-        124,
-        'credencial:600002',
-        'em_revisao',
-        toCorrect('A foto do documento está ilegível. Envie uma nova, sem cortes.'),
-      ),
-      order(125, 'credencial:600003', 'aceito', { parecer: { detalhe: '', tsResposta: daysAgo(3) } }),
-      order(126, 'credencial:600004', 'rejeitado', {
-        parecer: {
-          detalhe: 'A empresa informada não faz parte das categorias atendidas.',
-          justificativa: 'Empresa não enquadrada',
-          tsResposta: daysAgo(3),
-        },
-      }),
-      order(127, 'credencial:600008', 'novo', {
-        tsAceiteTermo: undefined,
-        tsEnviadoAnalise: undefined,
-        dueAt: now.getTime() + 24 * DAY,
-      }),
-      order(128, 'credencial:600009', 'expirado', { tsAtualizacao: daysAgo(45) }),
-      order(123, 'visitante:9003', 'em_revisao', {
-        ...toCorrect('Falta o comprovante de endereço.'),
-        tipoPedido: 'CREDENCIAMENTO',
-      }),
-      order(130, 'credencial:123456', 'aceito', {
-        tipoPedido: 'EDICAO',
-        isPast: true,
-        parecer: { detalhe: '', tsResposta: daysAgo(3) },
-        terms: [
-          { owner: 'visitante:9004', accepted: false },
-          { owner: 'credencial:123457', accepted: false },
-        ],
-      }),
-      order(98, 'credencial:123456', 'rejeitado', {
-        isPast: true,
-        tsEnviadoAnalise: daysAgo(400),
-        parecer: {
-          detalhe: 'O documento anexado é de outra pessoa.',
-          justificativa: 'Documento não confere',
-          tsResposta: daysAgo(396),
-        },
-      }),
-    ],
-  };
-}
+export const stamp = (time: number) => `${localTime(time)}.000Z`;
 
 const isOpen = ({ situacao }: Order) => ['novo', 'em_revisao', 'em_analise'].includes(situacao);
 
@@ -140,18 +59,6 @@ export const renew = ({ credenciado }: Person, now: number) =>
     validadeExpirada: false,
     permiteRenovacaoCredencial: false,
   });
-
-/** The visitor has a credential; the app notices and goes on with it. */
-function accredit(person: Person, { id }: Order, now: Date) {
-  const { nome, cpf, email, celular, dataNascimento: nascimento } = person;
-  person.credenciado = {
-    ...credenciadoOf({ nome, nascimento, about: '' }, 800_000 + id, now),
-    cpf,
-    credenciadoEmail: email,
-    telefones: [{ numero: celular, tipo: 'CELULAR' }],
-  };
-  person.credenciamentoEm = now.toISOString();
-}
 
 /** A holder without a photo has to send one; everybody else gets what was asked for. */
 function decide({ state }: Call, order: Order, at: number) {
@@ -168,8 +75,8 @@ function decide({ state }: Call, order: Order, at: number) {
   order.situacao = 'aceito';
   order.parecer = { detalhe: '', tsResposta: stamp(at) };
   order.dueAt = undefined;
-  if (order.tipoPedido === 'CREDENCIAMENTO') accredit(person, order, new Date(at));
-  else acceptForm(state, person, order.form!, new Date(at));
+  if (order.tipoPedido === 'CREDENCIAMENTO') accredit(person, order.id, new Date(at));
+  acceptForm(state, person, order.form!, new Date(at));
   if (order.tipoPedido === 'RENOVACAO') {
     renew(person, at);
     order.terms = dependentes
@@ -203,10 +110,10 @@ export function orderOf(call: Call) {
   return found;
 }
 
-/** An order that the member still fills in, or corrects. */
+/** An order that the member still fills in, corrects, or takes up again after it has lapsed. */
 export function editableOrder(call: Call) {
   const order = orderOf(call);
-  if (!['novo', 'em_revisao'].includes(order.situacao)) {
+  if (!['novo', 'em_revisao', 'expirado'].includes(order.situacao)) {
     throw new Refusal(409, 'COD_PEDIDO_NAO_EDITAVEL', { message: 'Este pedido já foi enviado.' });
   }
   return order;
@@ -233,24 +140,24 @@ export function createOrder(call: Call) {
 
 /** Keeps what the member filled in, and sends it for analysis when it is final. */
 export function saveOrder(order: Order, { state, body, query, now }: Call) {
-  const { finalizar, ...pedido } = (body as Form).pedido ?? {};
+  const { pedido = {} } = body as Form;
   const time = now.getTime();
   order.form = {
     ...body,
     pedido: {
       ...pedido,
-      finalizar: false,
       dependentes: pedido.dependentes?.map(({ idTemp, ...one }) => ({
         ...one,
         id: one.id ?? state.request.nextId++,
-        completo: !!one.completo || hasPhoto(one),
+        completo: isComplete(one),
       })),
     },
   };
+  if (order.situacao === 'expirado') order.situacao = 'novo';
   order.tipoPedido = (pedido.tipo as Order['tipoPedido']) ?? order.tipoPedido;
   order.tsAtualizacao = stamp(time);
   if (order.situacao === 'novo') order.dueAt = time + TO_FILL_IN;
-  if (finalizar && query.get('rascunho') === 'false') {
+  if (pedido.finalizar && query.get('rascunho') === 'false') {
     order.situacao = 'em_analise';
     order.tsEnviadoAnalise = stamp(time);
     order.tsAceiteTermo = stamp(time);
@@ -264,12 +171,16 @@ export function summaryOf({ owner, form, dueAt, isPast, terms, token, ...summary
   return summary;
 }
 
+/** The files that were there from the beginning begin where this server stands. */
+const inPlace = ({ origin }: Call, form: Form): Form =>
+  JSON.parse(JSON.stringify(form).replaceAll('"url":"/', `"url":"${origin}/`));
+
 /** The whole order: what was filled in, with what the organisation adds. */
 export function wholeOrder(call: Call, order: Order) {
   const { situacao, tipoPedido, token } = order;
   const form =
     order.form ?? formOf(personOf(call), tipoPedido, situacao === 'novo' ? 'CONTATO' : 'DADOS_PESSOAIS');
-  const { pedido } = form;
+  const { pedido } = inPlace(call, form);
   return {
     ...form,
     ...summaryOf(order),

@@ -58,7 +58,7 @@ h1 { font-size: 24px; line-height: 1.25; } h2 { font-size: 20px; margin-top: 28p
 export const terms: Record<string, string> = {
   'politicas-de-privacidade-e-termo-de-uso.html': [...use('credenciados'), ...privacy].join(''),
   'politicas-de-privacidade-e-termo-de-uso-visitante.html': [...use('visitantes'), ...privacy].join(''),
-  'termo-renovacao.html': order('Termo de ciência da renovação', 'renovação'),
+  'termo-renovacao.html': order('Termo de ciência do pedido', 'credencial'),
   'termo-credenciamento.html': order('Termo de ciência do credenciamento', 'credencial'),
   'termo-prorrogacao.html': order('Termo de ciência da prorrogação', 'prorrogação da validade por 6 meses'),
   'info-exame-dermatologico.html': page(

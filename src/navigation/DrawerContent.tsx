@@ -15,7 +15,6 @@ import { brightness } from '#/platform/brightness';
 import { appVersion } from '#/platform/device';
 import { clearNotificationFilter } from '#/screens/Notifications/subjects';
 import { featureOf } from '#/utils/features';
-import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -37,7 +36,6 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   /** What the entries do that are more than a way to a screen. */
   const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
     selfAccreditation: () => {
-      global.validateRouteRenewCredential = true;
       const pending = openOrder.order;
       showOnly(pending ? routesName.visitorExhibition : routesName.selfAccreditationNavigator.navigatorName);
     },

@@ -22,8 +22,8 @@ export function displayForm(record: Text): Text {
     ]),
   ) as Text;
   if (text.titulo !== undefined) text.title = text.titulo;
-  const message =
-    text.conteudo ?? text.conteudos?.map(({ conteudo }) => withLineBreaks(conteudo)).join('\n\n');
+  const paragraphs = [text.conteudo ?? text.conteudos?.map(({ conteudo }) => conteudo) ?? []].flat();
+  const message = paragraphs.length ? paragraphs.map(withLineBreaks).join('\n\n') : undefined;
   if (message !== undefined) text.messageDescription = message;
   if (text.rotas)
     text.routes = text.rotas.map(({ rota, chave, texto }) => ({ route: rota, key: chave, text: texto }));

@@ -5,12 +5,16 @@ import { type Content, type FileName, remoteFiles } from './remoteFiles';
 const lists: Record<string, string> = { conteudos: 'conteudo', botoes: 'texto', rotas: 'rota' };
 const words = ['titulo', 'conteudo', 'botao'];
 
+/** Some texts are a list of paragraphs, each a card. */
+const isText = (value: unknown) =>
+  typeof value === 'string' || (Array.isArray(value) && value.every((one) => typeof one === 'string'));
+
 /** A part of another kind is left out: the built-in text has it too. */
 const readable = (record: unknown) =>
   typeof record === 'object' &&
   Object.fromEntries(
     Object.entries(record as object)
-      .filter(([name, value]) => (words.includes(name) ? typeof value === 'string' : true))
+      .filter(([name, value]) => (words.includes(name) ? isText(value) : true))
       .map(([name, value]) => {
         const field = lists[name];
         if (!field) return [name, value];

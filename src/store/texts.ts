@@ -101,7 +101,7 @@ const fieldOf = (record: TextRecord | undefined, id: string) => {
 const textOf = (record: TextRecord | undefined, id: string) =>
   record?.conteudos?.find((entry) => entry.id === id)?.conteudo ??
   fieldOf(record, id) ??
-  (id === 'texto1' ? record?.conteudo : undefined);
+  (id === 'texto1' ? fieldOf(record, 'conteudo') : undefined);
 
 const buttonOf = (record: TextRecord | undefined, id: string) =>
   record?.botoes?.find((entry) => entry.id === id)?.texto ?? fieldOf(record, id);

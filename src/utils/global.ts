@@ -4,8 +4,6 @@
  */
 export const global = {
   setVisibleGlobalLoading: null as ((visible: boolean) => void) | null,
-  /** The next request flow that opens looks up the open order first. */
-  validateRouteRenewCredential: true,
   hasNavigateToMySchedules: false,
   hasAnotherDeviceLogin: false,
   deviceName: '',

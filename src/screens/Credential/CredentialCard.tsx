@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
@@ -25,7 +24,6 @@ type Props = {
 /** One member's credential, to be shown at a counter. */
 export function CredentialCard({ member, order, scienceTerm }: Props) {
   const { user } = member;
-  const navigation = useNavigation();
   const scroll = useRef<ScrollViewInstance>(null);
   const { height, fontScale } = useWindowDimensions();
   const [termOpen, setTermOpen] = useState(false);
@@ -45,7 +43,7 @@ export function CredentialCard({ member, order, scienceTerm }: Props) {
   }, [own, user.validadeExpirada]);
 
   const renew = () =>
-    renewalAction({ user, order, navigation, openTerm: showTerm ? () => setTermOpen(true) : undefined });
+    renewalAction({ user, order, openTerm: showTerm ? () => setTermOpen(true) : undefined });
 
   return (
     <ScrollView

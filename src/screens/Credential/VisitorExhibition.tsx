@@ -16,7 +16,6 @@ import { TermBox } from '#/screens/Credential/TermBox';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { fill } from '#/store/displayForm';
 import { getBlobScreens, getBlobSelfAccreditationMessage, useScreenText } from '#/store/texts';
-import { global } from '#/utils/global';
 import { type OpenOrder, orderName, orderStatus, orderTime, orderValues } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -41,10 +40,7 @@ async function tellHowItGoesOn() {
 /** The way to a credential: the request is begun, or filled in where it was left. */
 function useAskForCredential() {
   const navigation = useNavigation();
-  return () => {
-    global.validateRouteRenewCredential = true;
-    navigation.navigate(routesName.selfAccreditationNavigator.navigatorName);
-  };
+  return () => navigation.navigate(routesName.selfAccreditationNavigator.navigatorName);
 }
 
 /** What a visitor sees in the place of a credential: a term to accept, a request on its way, or how to get one. */

@@ -156,7 +156,7 @@ test('a visitor reads where the request stands; a server in trouble does not say
   await tap('Tentar novamente');
   await expect.element(see('Protocolo 123')).toBeVisible();
   await tap('Corrigir');
-  await expect.element(see(/Falta o comprovante de endereço/)).toBeVisible();
+  await expect.element(see(/A Carteira de Trabalho está ilegível/)).toBeVisible();
 });
 
 test('a dependent accepts the term of the holder’s request, whose answer gets lost', async () => {

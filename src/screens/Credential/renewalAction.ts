@@ -1,14 +1,14 @@
-import { CommonActions, type NavigationProp } from '@react-navigation/native';
 import { showDialog } from '#/components/dialogs';
 import { showRequestText } from '#/components/showRequestText';
 import { tell } from '#/components/tell';
 import type { Person } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
+import { openOrder } from '#/screens/Requests/openOrder';
 import { credentialRequest } from '#/services/credentialRequest';
 import { getBlobCod } from '#/store/analysisText';
 import { getBlobGeneral, getBlobRenewAccreditationMessage } from '#/store/texts';
-import { global } from '#/utils/global';
 import { keyStorage } from '#/utils/keyStorage';
+import { openScreen } from '#/utils/navigation';
 import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 
@@ -17,17 +17,17 @@ type Card = {
   order: OpenOrder | undefined;
   /** Opens the term that waits for this member's acceptance, where one does. */
   openTerm?: () => void;
-  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'dispatch'>;
 };
 
-/** What the renewal box and the expiry stripe lead to, by the state of the member's request. */
-export async function renewalAction({ user, order, openTerm, navigation }: Card) {
-  const { renewal, next } = orderStatus(order?.situacao);
-  const go = (name: string, params?: object) => {
-    global.validateRouteRenewCredential = true;
-    navigation.dispatch(CommonActions.navigate(name, params));
-  };
+/** The flow of an open request; after one that is over a new renewal begins. */
+function wayOn(order: OpenOrder | undefined) {
+  const way = openOrder(order);
+  return way.next === 'fill' ? way.flow.navigator : routesName.renewCredentialNavigator.navigatorName;
+}
 
+/** What the renewal box and the expiry stripe lead to, by the state of the member's request. */
+export async function renewalAction({ user, order, openTerm }: Card) {
+  const { renewal, next } = orderStatus(order?.situacao);
   if (renewal) {
     const cod =
       renewal === 'COD_RENOVACAO_EM_ANALISE'
@@ -36,14 +36,14 @@ export async function renewalAction({ user, order, openTerm, navigation }: Card)
     const choice = await showRequestText(await getBlobRenewAccreditationMessage(cod), order);
     if (choice !== 'action') return;
   }
-  if (next === 'fill') return go(routesName.renewCredentialNavigator.navigatorName);
+  if (next === 'fill') return openScreen(wayOn(order));
   if (next === 'wait') return;
 
   const answer = await credentialRequest.canRenew();
   const isEmployee = user.descricaoDaCredencial?.trim() === 'Titular - Funcionário Tolv';
   const cod = answer.kind === 'refused' ? answer.cod : undefined;
   if (answer.kind === 'accepted' || (isEmployee && cod === 'COD_CREDENCIADO_PRORROGADO')) {
-    return go(routesName.renovateCredential, { user });
+    return openScreen(routesName.renovateCredential);
   }
   if (openTerm && cod === 'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE') return openTerm();
   if (answer.kind === 'refused' && (await keyValue.get(keyStorage.orderTermAccepted))) {

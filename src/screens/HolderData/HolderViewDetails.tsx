@@ -76,7 +76,7 @@ function Details({ member }: { member: credentialListItem }) {
   }, [validated]);
 
   const edit = async () => {
-    if (!(await offerOpenOrder(order, navigation))) setEditable(true);
+    if (!(await offerOpenOrder(order))) setEditable(true);
   };
 
   const cancel = async () => {

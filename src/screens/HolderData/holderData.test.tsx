@@ -153,7 +153,7 @@ test('an open request is offered before contacts are changed', async () => {
   await expect.element(field('E-mail')).toHaveAttribute('readonly');
   await tap('EDITAR CONTATOS');
   await tap('SIM');
-  await expect.element(see(/Estamos preparando/)).toBeVisible();
+  await expect.element(page.getByRole('heading', { name: 'Contato' })).toBeVisible();
 });
 
 test('a visitor changes the mobile and the consent', async () => {

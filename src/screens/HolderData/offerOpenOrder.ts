@@ -1,37 +1,29 @@
-import { type NavigationProp, StackActions } from '@react-navigation/native';
 import { showDialog } from '#/components/dialogs';
+import { openOrder } from '#/screens/Requests/openOrder';
+import { openScreen } from '#/utils/navigation';
 import type { OpenOrder } from '#/utils/orderStatus';
-import { routesName } from '#/utils/routesName';
 
-/** The requests that hold contacts too, and where they are filled in. */
-const flows: Record<string, { screen: string; question: string }> = {
-  EDICAO: {
-    screen: 'EditOrInclude',
-    question: 'Voce ja tem um pedido de edicao em andamento, deseja continuar o preenchimento?',
-  },
-  RENOVACAO: {
-    screen: routesName.renewCredentialNavigator.navigatorName,
-    question: 'Você já tem um pedido de renovação em andamento, deseja continuar o preenchimento?',
-  },
+/** The requests that hold contacts too. */
+const questions: Record<string, string> = {
+  EDICAO: 'Voce ja tem um pedido de edicao em andamento, deseja continuar o preenchimento?',
+  RENOVACAO: 'Você já tem um pedido de renovação em andamento, deseja continuar o preenchimento?',
 };
 
 /**
  * Somebody who changes contacts while a request is being filled in may want to go on with that. Gives whether
  * the person did.
  */
-export async function offerOpenOrder(
-  order: OpenOrder | undefined,
-  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'dispatch'>,
-) {
-  const flow = flows[order?.tipoPedido ?? ''];
-  if (!flow || !['novo', 'em_revisao'].includes(order?.situacao ?? '')) return false;
+export async function offerOpenOrder(order: OpenOrder | undefined) {
+  const way = openOrder(order);
+  const question = questions[order?.tipoPedido ?? ''];
+  if (!question || way.next !== 'fill' || order?.situacao === 'expirado') return false;
   const choice = await showDialog({
     title: 'Atenção',
-    messageDescription: flow.question,
+    messageDescription: question,
     actionButtonText: 'SIM',
     closeButton: 'NÃO',
   });
   if (choice !== 'action') return false;
-  navigation.dispatch(StackActions.popTo(routesName.drawerNavigation, { screen: flow.screen }));
+  openScreen(way.flow.navigator);
   return true;
 }

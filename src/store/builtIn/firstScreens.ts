@@ -185,14 +185,12 @@ const firstScreens: TextRecord[] = [
   {
     cod: 'TELA_CREDENCIAL_TOLV_SOLICITACAO_RENOVACAO',
     titulo: 'Solicitação enviada',
-    conteudo:
-      'Recebemos o seu pedido de renovação. Acompanhe a situação dele aqui, na sua credencial, ou em Meus pedidos.',
+    conteudo: 'Recebemos o seu pedido de renovação. Acompanhe a situação dele aqui, na sua credencial.',
   },
   {
     cod: 'TELA_CREDENCIAL_TOLV_SOLICITACAO_CREDENCIAMENTO',
     titulo: 'Solicitação enviada',
-    conteudo:
-      'Recebemos o seu pedido de credencial. Acompanhe a situação dele na tela Credencial Tolv ou em Meus pedidos.',
+    conteudo: 'Recebemos o seu pedido de credencial. Acompanhe a situação dele na tela Credencial Tolv.',
   },
   {
     cod: 'TELA_RENOVACAO_CREDENCIAL_PENDENTE_ACEITE',

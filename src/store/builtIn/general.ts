@@ -65,6 +65,12 @@ const general: TextRecord[] = [
     'Não há termo para aceitar nesta credencial.',
   ),
 
+  message(
+    'COD_ANEXO_INVALIDO',
+    'Arquivo não aceito',
+    'Envie uma imagem (JPG ou PNG) ou um PDF. Não conseguimos usar este arquivo:',
+  ),
+
   // Payments
   ...cardPayment('APROVADO', 'Pagamento aprovado', 'Tudo certo! O comprovante está em Pagamentos.'),
   ...cardPayment(

@@ -17,12 +17,14 @@ export type RequestMenu = {
   }[];
 }[];
 
-const details = (titulo: string, conteudo: string, url: string | null = null) => ({
+type Button = { texto?: string; rota?: string; url?: string };
+
+const details = (titulo: string, conteudo: string, button: Button = {}) => ({
   titulo,
   detalhes: {
     titulo,
     corpo: { conteudo },
-    botoes: [{ texto: url ? 'Saiba mais' : 'Ok, entendi', padrao: true, rota: null, url }],
+    botoes: [{ texto: 'Ok, entendi', padrao: true, rota: null, url: null, ...button }],
   },
 });
 
@@ -58,12 +60,17 @@ export const requestMenu = (titulo: string, conteudo: string): RequestMenu => [
       details(
         'Não me encaixo em nenhuma opção',
         'Boa parte da nossa programação é aberta a todos. Faça a sua credencial de atividades na inscrição em um curso.',
-        `${site}credencial`,
+        { texto: 'Saiba mais', url: `${site}credencial` },
       ),
       details(
         'Prefiro ser atendido na unidade',
         'Agende um horário na Central de Atendimento e leve os documentos originais.',
+        { texto: 'Agendar', rota: '/agendamentos' },
       ),
+      details('Já tenho uma credencial', 'Entre no aplicativo com o número dela. Você sai desta conta.', {
+        texto: 'Entrar com a credencial',
+        rota: '/login',
+      }),
     ],
   },
 ];

@@ -19,7 +19,7 @@ export function requestMessages(prefix: string, request: string): TextRecord[] {
     message(
       `SUCESSO_${days}`,
       'Pedido enviado',
-      `Recebemos o seu pedido de ${request}. A resposta chega em até ${days === 'TERCA_QUINTA' ? '2' : '4'} dias e você acompanha a situação em Meus pedidos.`,
+      `Recebemos o seu pedido de ${request}. A resposta chega em até ${days === 'TERCA_QUINTA' ? '2' : '4'} dias e você acompanha a situação na tela da sua credencial.`,
     );
 
   return [
@@ -111,13 +111,13 @@ export function requestMessages(prefix: string, request: string): TextRecord[] {
     message(
       'DADOS_TERMO_CIENCIA_CONFIRMACAO',
       'Tudo certo para enviar',
-      'Depois de enviado, o pedido não pode ser alterado até a resposta.',
-      { botao: OK },
+      'Depois de enviado, o pedido não pode ser alterado até a resposta. Deseja enviar agora?',
+      { botao1: 'VOLTAR', botao2: 'ENVIAR' },
     ),
     message(
       'SUCESSO',
       'Pedido enviado',
-      `Recebemos o seu pedido de ${request}. Você acompanha a situação em Meus pedidos.`,
+      `Recebemos o seu pedido de ${request}. Você acompanha a situação na tela da sua credencial.`,
     ),
     answerIn('TERCA_QUINTA'),
     answerIn('SEXTA_SEGUNDA'),

@@ -1,6 +1,5 @@
 import type { TextRecord } from '../records.ts';
 import firstScreens from './firstScreens.ts';
-import { screen } from './screenRecord.ts';
 
 const text = (cod: string, titulo: string, conteudo: string, more: object = {}): TextRecord => ({
   cod,
@@ -60,7 +59,7 @@ const requestSteps = (prefix: string, request: string) => [
   text(
     `${prefix}_DADOS_REVISAO`,
     'Revisão',
-    'Confira tudo antes de enviar. Toque em "Editar" para corrigir.',
+    'Confira tudo antes de enviar. Para corrigir algo, volte ao passo em que ele está.',
   ),
   text(
     `${prefix}_DADOS_TERMO_CIENCIA`,
@@ -95,12 +94,15 @@ const screens: TextRecord[] = [
     textoBotao2: 'Sim, continuar',
   },
   {
-    ...screen('TELA_CREDENCIAMENTO_REMOTO_ORIENTACOES', 'Antes de começar', {
-      texto1: 'Tenha em mãos um documento com foto: RG, CNH ou RNE.',
-      texto2: 'Baixe o PDF da Carteira de Trabalho digital ou separe a carteira de papel.',
-      texto3: 'Para os dependentes, separe o documento de cada um e o que comprova o parentesco.',
-      texto4: 'Você pode parar e continuar depois: o que preencher fica salvo.',
-    }),
+    cod: 'TELA_CREDENCIAMENTO_REMOTO_ORIENTACOES',
+    titulo: 'Antes de começar',
+    // A card for each.
+    conteudo: [
+      'Tenha em mãos um documento com foto: RG, CNH ou RNE.',
+      'Baixe o PDF da Carteira de Trabalho digital ou separe a carteira de papel.',
+      'Para os dependentes, separe o documento de cada um e o que comprova o parentesco.',
+      'Você pode parar e continuar depois: o que preencher fica salvo.',
+    ] as unknown as string,
     textoBotao1: 'Continuar',
   },
   text(
