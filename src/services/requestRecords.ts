@@ -5,6 +5,8 @@ export type StoredFile = { name?: string; filename?: string; url: string };
 export type FileGroup = { grupo: string; arquivos: StoredFile[] };
 
 export type RequestAddress = {
+  /** "Rua", where the organisation's record keeps it apart. */
+  titulo?: string;
   cep: string;
   logradouro: string;
   numero: string | number;

@@ -1,10 +1,7 @@
 import { StackActions } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
-import { Plate } from '#/components/Plate';
-import { RichText } from '#/components/RichText';
+import { Outcome } from '#/components/Outcome';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
-import { TolvText } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { forgetEnrolment } from '#/screens/Courses/endEnrolment';
@@ -18,7 +15,6 @@ import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
-import { theme } from '#/utils/theme';
 
 /** What became of an enrolment, and where to go from here. */
 export function DonePage() {
@@ -75,23 +71,13 @@ export function DonePage() {
         </>
       }
     >
-      <View style={styles.middle}>
-        <Plate
-          feature="courses"
-          size={112}
-          icon={/AGUARDANDO|PENDENTE|BOLETO|PRE_REQUISITO/.test(outcome) ? 'hourglass' : 'circle-check'}
-        />
-        <TolvText heading live style={styles.title}>
-          {title}
-        </TolvText>
-        <RichText style={styles.text}>{fill(text('texto1'), values, true)}</RichText>
-      </View>
+      <Outcome
+        feature="courses"
+        icon={/AGUARDANDO|PENDENTE|BOLETO|PRE_REQUISITO/.test(outcome) ? 'hourglass' : undefined}
+        title={title}
+      >
+        {fill(text('texto1'), values, true)}
+      </Outcome>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.m },
-  title: { ...theme.text.title, textAlign: 'center' },
-  text: { ...theme.text.large, textAlign: 'center' },
-});

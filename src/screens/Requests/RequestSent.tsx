@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
-import { RichText } from '#/components/RichText';
+import { Outcome } from '#/components/Outcome';
 import { Screen } from '#/components/Screen';
 import { inRequest } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
-import { TolvText } from '#/components/tolvText';
 import { useFlow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { queryClient } from '#/services/query';
@@ -13,7 +12,6 @@ import { getText, useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
-import { theme } from '#/utils/theme';
 
 /** The request is on its way: its number, and when to expect an answer. */
 export default function RequestSent() {
@@ -46,15 +44,13 @@ export default function RequestSent() {
         </>
       }
     >
-      <TolvText heading style={{ ...theme.text.title, textAlign: 'center' }}>
-        {`Protocolo ${order}`}
-      </TolvText>
-      <RichText style={theme.text.large}>{text('texto1')}</RichText>
-      {expected && (
-        <RichText style={theme.text.large}>
-          {inRequest(expected, { id: order }, { $DATA_ENVIO: dateUtils.getDate(new Date(), 'dd/MM/yyyy') })}
-        </RichText>
-      )}
+      <Outcome feature="requests" title={`Protocolo ${order}`}>
+        {[
+          text('texto1'),
+          expected &&
+            inRequest(expected, { id: order }, { $DATA_ENVIO: dateUtils.getDate(new Date(), 'dd/MM/yyyy') }),
+        ]}
+      </Outcome>
     </Screen>
   );
 }

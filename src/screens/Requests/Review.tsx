@@ -9,6 +9,7 @@ import { useFilling } from '#/screens/Requests/filling';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/kinship';
 import { fieldOf, type PersonField, personFields, personToForm } from '#/screens/Requests/person';
 import { StoredFiles } from '#/screens/Requests/StoredFiles';
+import { streetOf } from '#/screens/Requests/useContactForm';
 import type { Applicant, FileGroup } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
 import { applyMask } from '#/utils/mask';
@@ -48,7 +49,7 @@ const phone = (digits: string) =>
   digits && applyMask(digits.length > 10 ? '(99)99999-9999' : '(99)9999-9999', digits);
 
 function Contacts({ person }: { person: Applicant }) {
-  const { cep, logradouro, numero, complemento, bairro, cidade, estado } = person.enderecos?.[0] ?? {};
+  const { cep, numero, complemento, bairro, cidade, estado } = person.enderecos?.[0] ?? {};
   const { telefones, autorizacaoContato, contato } = person;
   const known = contactsOf({ telefones, autorizacaoContato, credenciadoEmail: contato?.[0]?.email });
   const consent = (label: string, checked: boolean) => (
@@ -60,7 +61,7 @@ function Contacts({ person }: { person: Applicant }) {
         <LabelValues
           rows={[
             ['CEP', cep],
-            ['Endereço', logradouro],
+            ['Endereço', streetOf(person.enderecos?.[0])],
             ['Número', numero],
             ['Complemento', complemento],
             ['Bairro', bairro],

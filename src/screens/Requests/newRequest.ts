@@ -31,6 +31,9 @@ const documentsOf = ({ documentos = [], cpf }: Person): Applicant['documentos'] 
 const applicantOf = (person: Person): Applicant => ({
   ...splitName(person.nomeDoCredenciado),
   dataNascimento: person.dataDeNascimento?.slice(0, 10) ?? '',
+  sexo: person.sexo ?? '',
+  estadoCivil: person.enumEstadoCivil ?? '',
+  escolaridade: person.enumEscolaridade ?? '',
   documentos: documentsOf(person),
   filiacao: (person.filiacao ?? []).map(({ tipo, nome }: { tipo: string; nome: string }) => ({
     tipo,
@@ -70,7 +73,6 @@ export function renewalOf(family: credentialListItem[], company: Company = {}): 
       titular: {
         ...applicantOf(holder),
         tipo: `TRABALHADOR_${job?.tipo ?? 'EMPREGADO'}`,
-        sexo: holder.sexo ?? '',
         infoSocioeconomica: {
           faixaSalarial: { cod: '', titulo: '' },
           rendaFamiliar: { cod: '', titulo: '' },

@@ -1,7 +1,7 @@
 import { addressRules } from '#/components/AddressFields';
 import { useForm } from '#/components/form/useForm';
 import { contactsOf } from '#/contexts/contacts';
-import type { Applicant } from '#/services/requestRecords';
+import type { Applicant, RequestAddress } from '#/services/requestRecords';
 import { applyMask, masks, phoneMask } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { validateEmail, validatePhoneNumber } from '#/utils/validations';
@@ -9,12 +9,16 @@ import { validateEmail, validatePhoneNumber } from '#/utils/validations';
 const { getNumbers } = StringUtils;
 const phones = ['celular', 'residencial', 'comercial'] as const;
 
+/** The street with its kind. */
+export const streetOf = ({ titulo, logradouro }: Partial<RequestAddress> = {}) =>
+  [titulo, logradouro].filter(Boolean).join(' ');
+
 export function contactToForm({ enderecos, telefones, contato, autorizacaoContato }: Applicant) {
-  const { cep, logradouro, numero, complemento, bairro, cidade, estado } = enderecos?.[0] ?? {};
+  const { cep, numero, complemento, bairro, cidade, estado } = enderecos?.[0] ?? {};
   const known = contactsOf({ telefones, autorizacaoContato, credenciadoEmail: contato?.[0]?.email });
   return {
     cep: applyMask(masks.cep, cep ?? ''),
-    logradouro: logradouro ?? '',
+    logradouro: streetOf(enderecos?.[0]),
     numero: String(numero ?? ''),
     complemento: complemento ?? '',
     bairro: bairro ?? '',

@@ -19,7 +19,7 @@ export function requestMessages(prefix: string, request: string): TextRecord[] {
     message(
       `SUCESSO_${days}`,
       'Pedido enviado',
-      `Recebemos o seu pedido de ${request}. A resposta chega em até ${days === 'TERCA_QUINTA' ? '2' : '4'} dias e você acompanha a situação na tela da sua credencial.`,
+      `O pedido de ${request} foi enviado em $DATA_ENVIO. A resposta chega em até ${days === 'TERCA_QUINTA' ? '2' : '4'} dias.`,
     );
 
   return [

@@ -1,0 +1,105 @@
+import { expect, test, vi } from 'vitest';
+import { openOrder } from '#/screens/Requests/openOrder';
+import type { CredentialRequest, Dependent } from '#/services/requestRecords';
+import renewalForms from '#/store/builtIn/renewalForms';
+import { mergeGroups } from './fileGroups';
+import { barrier, kinshipOf, samePerson } from './kinship';
+import { formToPerson, type PersonForm, personRules, personToForm } from './person';
+
+vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 10) });
+
+const cpf = (numero: string | number) => [{ tipo: 'CPF', numero, emissor: '' }];
+const person = (more: Dependent): Dependent => ({ nome: 'ANA', sobrenome: 'REIS', ...more });
+const orderWith = (dependentes: Dependent[], titular = person({ documentos: cpf('02345678909') })) =>
+  ({ pedido: { titular, dependentes } }) as CredentialRequest;
+
+const spouse = person({ id: 1, nome: 'RUI', parentesco: 'CONJUGUE', dataNascimento: '1980-01-01' });
+const gone = { ...spouse, excluir: true, documentos: cpf('11144477735') };
+
+test.each<
+  [who: string, reason: string | undefined, parentesco: string, more: Partial<PersonForm>, Dependent[]]
+>([
+  ['a child of 20', undefined, 'FILHOS_ATE_20', { birthdate: '10/03/2006' }, []],
+  ['a child who turns 21 today', 'IDADE_MAXIMA', 'FILHOS_ATE_20', { birthdate: '10/03/2005' }, []],
+  [
+    'a student who turns 21 tomorrow',
+    'IDADE_MINIMA',
+    'FILHOS_ENTRE_21_E_24',
+    { birthdate: '11/03/2005' },
+    [],
+  ],
+  ['a second spouse', 'LIMITE_MAXIMO', 'CONJUGUE', { birthdate: '02/02/1982' }, [spouse]],
+  ['a spouse after the one who is taken out', undefined, 'CONJUGUE', { birthdate: '02/02/1982' }, [gone]],
+  [
+    'a stepchild without a spouse',
+    'PRE_REQUISITO_NAO_ATENDIDO',
+    'ENTEADO_ATE_20',
+    { birthdate: '01/01/2015' },
+    [gone],
+  ],
+  ['a stepchild with one', undefined, 'ENTEADO_ATE_20', { birthdate: '01/01/2015' }, [spouse]],
+  ['the holder’s number for somebody else', 'CPF_NAO_PERMITIDO_EM_USO', 'MAE', { cpf: '023.456.789-09' }, []],
+  ['the number of somebody taken out', undefined, 'MAE', { cpf: '111.444.777-35' }, [gone]],
+])('%s: %s', (_, reason, parentesco, more, dependents) => {
+  const form = { ...personToForm({}), name: 'LIA', lastname: 'SÁ', birthdate: '01/01/1960', ...more };
+  const found = barrier(orderWith(dependents), { form, parentesco }, kinshipOf(renewalForms, parentesco));
+  expect(found).toBe(reason && `DEPENDENTE_${reason}`);
+});
+
+test('somebody who is included once more is the same; a twin is not', () => {
+  const order = orderWith([spouse, gone]);
+  const again = (name: string) => ({
+    form: { ...personToForm(spouse), name },
+    parentesco: 'CONJUGUE',
+  });
+  expect(samePerson(order, again('RUI '))).toBe(spouse);
+  expect(samePerson(order, again('RAI'))).toBeUndefined();
+});
+
+test('a person comes back from the form as they were', () => {
+  const known = {
+    nome: 'JOSÉ',
+    sobrenome: 'DA SILVA',
+    dataNascimento: '1961-02-28',
+    documentos: [...cpf('02345678909'), { tipo: 'RG', numero: '12', emissor: 'SSP-SP' }],
+    filiacao: [
+      { tipo: 'MAE', nome: 'ROSA', sobrenome: 'DA SILVA' },
+      { tipo: 'PAI', nome: 'BENTO', sobrenome: '' },
+      { tipo: 'PAI', nome: 'RUI', sobrenome: 'SÁ' },
+    ],
+  };
+  expect(formToPerson(personToForm(known))).toMatchObject(known);
+  // A number has lost its first zero.
+  expect(personToForm({ documentos: cpf(2345678909) }).cpf).toBe('023.456.789-09');
+});
+
+test.each([
+  ['11/03/2008', '', undefined],
+  ['10/03/2008', '', 'O CPF não pode ser vazio'],
+  ['10/03/2020', '111.111.111-11', 'CPF Inválido'],
+  ['10/03/1990', '111.444.777-35', undefined],
+])('somebody born on %s with the number "%s"', (birthdate, number, problem) => {
+  const { cpf: rule } = personRules(() => undefined);
+  expect(rule(number, { ...personToForm({}), birthdate })).toBe(problem);
+});
+
+test.each([
+  ['novo', 'CONTATO', ['companyConfirmation', 'personalData', 'employmentRelationship', 'contact']],
+  ['EM_REVISAO', 'nowhere', ['companyConfirmation', 'personalData']],
+  ['expirado', undefined, ['companyConfirmation', 'personalData']],
+  ['em_analise', 'CONTATO', undefined],
+  ['aceito', 'TERMO_CIENCIA', undefined],
+])('a request that is "%s" at %s leads to %j', (situacao, passo, screens) => {
+  const order = { id: 1, situacao, pedido: { tipo: 'RENOVACAO', passo } } as CredentialRequest;
+  expect(openOrder(order)).toMatchObject(screens ? { screens } : {});
+  expect(openOrder(order).next === 'fill').toBe(!!screens);
+});
+
+test('groups that a step does not show stay', () => {
+  const group = (grupo: string, ...urls: string[]) => ({ grupo, arquivos: urls.map((url) => ({ url })) });
+  expect(mergeGroups([group('A', '1'), group('FOTO', '2')], [group('A', '3'), group('B')])).toEqual([
+    group('FOTO', '2'),
+    group('A', '3'),
+    group('B'),
+  ]);
+});
