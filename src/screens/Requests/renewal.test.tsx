@@ -1,0 +1,162 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { routesName } from '#/utils/routesName';
+import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { choose } from '../../../test/device';
+import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
+
+const renewal = routesName.renewCredentialNavigator.navigatorName;
+const heading = (name: string | RegExp) => page.getByRole('heading', { name });
+const orders = 'api/credenciamento/pedidos';
+
+const pdf = () => new File(['%PDF'], 'documento.pdf', { type: 'application/pdf' });
+
+/** A photo that is wider than high. */
+async function photo() {
+  const canvas = new OffscreenCanvas(200, 100);
+  canvas.getContext('2d')!.fillRect(0, 0, 200, 100);
+  return new File([await canvas.convertToBlob({ type: 'image/jpeg' })], 'rosto.jpg', { type: 'image/jpeg' });
+}
+
+async function attach() {
+  choose(pdf());
+  await page.getByRole('button', { name: '+ ADICIONAR' }).last().click();
+  await tap('Documento');
+}
+
+async function pick(label: string, option: string | RegExp) {
+  await tap(new RegExp(`^${label}: `));
+  await page.getByRole('dialog').getByRole('radio', { name: option }).click();
+}
+
+async function choosePhoto() {
+  choose(await photo());
+  await tap('Definir a foto');
+  await tap('CARREGAR FOTO');
+  await tap(/entendi/i);
+  await tap('Salvar');
+}
+
+const held = ({ sandbox }: Servers) => sandbox.state.request.orders.at(-1)!;
+
+test('a renewal begins once, with the family and its photos, and loses nothing on the way', async () => {
+  const servers = await openAppAs({ credencial: 600005 });
+  await tap('Ok');
+  go(renewal);
+  await servers.answer({ method: 'POST', path: `${orders}$`, lost: true, times: 1 });
+  await tap('Sim, continuar');
+  await tap('Prosseguir');
+  await expect.element(heading('Dados pessoais').first()).toBeVisible();
+  expect(await servers.requests('POST', `${orders}`)).toHaveLength(5);
+  expect(held(servers).form!.pedido.dependentes).toMatchObject([{ nome: 'SOFIA', credencial: 600006 }]);
+
+  await type('Sobrenome', 'CARDOSO PRADO');
+  await tap('CONTINUAR');
+  await expect.element(see('Documento pessoal (Frente e verso)')).toBeVisible();
+  await tap(/entendi/i);
+  await attach();
+  // The file stays sent, and what was typed stays typed.
+  await servers.answer({ method: 'PUT', status: 500, body: {}, times: 1 });
+  await tap('CONTINUAR');
+  await expect.element(see(/Ocorreu algum erro ao enviar a solicitação/)).toBeVisible();
+  await tap(/entendi/i);
+  await servers.answer({ method: 'PUT', lost: true, times: 1 });
+  await tap('CONTINUAR');
+  await expect.element(heading('Vínculo empregatício')).toBeVisible();
+  expect(await servers.requests('POST', `${orders}/500/anexos`)).toHaveLength(3);
+  const { sobrenome, anexos } = held(servers).form!.pedido.titular!;
+  expect(sobrenome).toBe('CARDOSO PRADO');
+  expect(anexos!.map(({ grupo, arquivos }) => [grupo, arquivos.length])).toEqual([
+    ['ANEXO_RENOVACAO_FOTO_ORIGINAL', 1],
+    ['ANEXO_RENOVACAO_FOTO_CROPADA', 1],
+    ['ANEXO_RENOVACAO_DOCUMENTO_PESSOAL', 1],
+  ]);
+
+  await page.getByRole('radio', { name: 'Sou estagiário(a)' }).click();
+  await expect.element(see('Declaração de matrícula')).toBeVisible();
+  await pick('Faixa salarial', /^2 a menos/);
+  await pick('Renda familiar', /^1 a menos/);
+  await tap('CONTINUAR');
+  await tap(/entendi/i);
+  await expect.element(see(/A renda familiar escolhida é menor/)).toBeVisible();
+
+  // Another day.
+  await tap('CONTINUAR DEPOIS');
+  await tap('Sair');
+  await expect.element(see('Olá, RITA')).toBeVisible();
+  await tap('Ok');
+  go(renewal);
+  await expect.element(see(/^2 a menos/)).toBeVisible();
+  await tap('Voltar');
+  await tap('Voltar');
+  await expect.element(see('Você ainda trabalha nesta empresa?')).toBeVisible();
+});
+
+test('a grandson joins the wife, once, and the request is sent, once', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  await tap('Ok');
+  go(renewal);
+  await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
+  await tap('Incluir dependente');
+  await pick('Parentesco', 'Neto(a) até 20 anos');
+  await type('Nome', 'TOMÁS');
+  await type('Sobrenome', 'MOREIRA');
+  await page.getByRole('radio', { name: 'Masculino' }).click();
+  await type('Data de nascimento', '10/02/2016');
+  await type('RG', '123');
+  await pick('Emissor', 'SSP-SP');
+  await pick('Estado civil', 'Solteiro(a)');
+  await pick('Escolaridade', 'Fundamental Incompleto');
+  await attach();
+  choose(pdf());
+  await page.getByRole('button', { name: '+ ADICIONAR' }).first().click();
+  await tap('Documento');
+  await tap('CONTINUAR');
+  await expect.element(see('Passo 2 de 3')).toBeVisible();
+
+  // Back to the first page: he is known now, and not included a second time.
+  await tap('Voltar');
+  await expect.element(see('Passo 1 de 3')).toBeVisible();
+  await tap('CONTINUAR');
+  await tap('Copiar endereço do titular');
+  await tap('CONTINUAR');
+  await expect.element(see('Passo 3 de 3')).toBeVisible();
+  await tap('CONTINUAR');
+  await expect.element(see('Escolha uma foto para continuar.')).toBeVisible();
+  await tap(/entendi/i);
+  await choosePhoto();
+  await tap('CONTINUAR');
+  await expect.element(see('TOMÁS MOREIRA')).toBeVisible();
+  const { dependentes } = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
+  expect(dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÁS', completo: true }]);
+
+  await tap('CONTINUAR');
+  await expect.element(see('Neto(a) até 20 anos')).toBeVisible();
+  await tap('CONTINUAR');
+  await tap('CONTINUAR');
+  await expect.element(see('É necessário aceitar o termo para enviar o pedido.')).toBeVisible();
+  await tap(/entendi/i);
+  await page.getByRole('checkbox', { name: 'Li e aceito o termo' }).click();
+  await tap('CONTINUAR');
+  await servers.answer({ method: 'PUT', lost: true });
+  await tap('ENVIAR');
+  await expect.element(heading('Protocolo 128')).toBeVisible();
+});
+
+test('every step can be read and used on a narrow phone with large letters', async () => {
+  const usual = largeLetters(1.3);
+  await page.viewport(320, 568);
+  await openAppAs({ credencial: 600009 });
+  await tap('Ok');
+  go(renewal);
+  await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
+  const steps = ['Foto', 'Contato', 'Vínculo empregatício', 'Dados pessoais'];
+  for (const step of steps) {
+    expect(await accessProblems()).toEqual([]);
+    expect(cutWords()).toEqual([]);
+    await tap('Voltar');
+    await expect.element(heading(step).first()).toBeVisible();
+  }
+  usual();
+  await page.viewport(390, 844);
+});
