@@ -39,6 +39,10 @@ function filledBy(person: Person, kind: Order['tipoPedido'], passo: string, anex
     sexo: 'FEMININO',
     estadoCivil: 'CASADO',
     escolaridade: 'MEDIO_COMPLETO',
+    documentos: person.credenciado?.documentos ?? [
+      { tipo: 'RG', numero: '207453185', emissor: 'SSP-SP' },
+      { tipo: 'CPF', numero: person.cpf, emissor: '' },
+    ],
     filiacao: [{ tipo: 'MAE', nome: 'APARECIDA', sobrenome: person.nome.split(' ').at(-1) }],
     infoSocioeconomica: { faixaSalarial: range, rendaFamiliar: { ...range, cod: 'RF2' } },
     enderecos: person.credenciado?.enderecos ?? [{ ...person.enderecos[0]!, estado: 'SP' }],

@@ -1,11 +1,25 @@
+import { useEffect } from 'react';
+import { familySync } from '#/contexts/familySync';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { question, refresh, useAnswer } from '#/services/query';
+import type { OpenOrder } from '#/utils/orderStatus';
+
+let last: OpenOrder | undefined;
+
+/** What a request asked for has come true: other credentials and photos, perhaps other people. */
+function noticeGrant(order: OpenOrder | undefined) {
+  const isNew = last?.id === order?.id && last?.situacao !== order?.situacao;
+  last = order;
+  if (isNew && order?.situacao === 'aceito') familySync();
+}
 
 /** The person's open credential request; without an `id` there is none. Shared by every screen that asks. */
 export function useOpenOrder() {
   const answer = useAnswer(credentialRequest.openOrder);
-  const order = answer.data ? answer.data : undefined;
-  return { ...answer, order: order?.id ? order : undefined };
+  const known = answer.data || undefined;
+  const order = known?.id ? known : undefined;
+  useEffect(() => noticeGrant(order), [order]);
+  return { ...answer, order };
 }
 
 /** Whether the person may renew the credential; a refusal names its reason in `error.cod`. */

@@ -15,6 +15,7 @@ import { brightness } from '#/platform/brightness';
 import { appVersion } from '#/platform/device';
 import { clearNotificationFilter } from '#/screens/Notifications/subjects';
 import { featureOf } from '#/utils/features';
+import { isOpen } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -36,8 +37,12 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   /** What the entries do that are more than a way to a screen. */
   const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
     selfAccreditation: () => {
-      const pending = openOrder.order;
-      showOnly(pending ? routesName.visitorExhibition : routesName.selfAccreditationNavigator.navigatorName);
+      const { order } = openOrder;
+      showOnly(
+        order && isOpen(order)
+          ? routesName.visitorExhibition
+          : routesName.selfAccreditationNavigator.navigatorName,
+      );
     },
     credentialData: () => {
       openOrder.refetch();

@@ -1,6 +1,6 @@
 import { featureFlags } from '#/config';
 import DrawerNavigation from '#/navigation/DrawerNavigation';
-import { type Route, screen, soon } from '#/navigation/route';
+import { type Route, screen } from '#/navigation/route';
 import Welcome from '#/screens/Login/Welcome';
 import { routesName as names } from '#/utils/routesName';
 
@@ -38,7 +38,7 @@ export const rootRoutes: Route[] = [
   [names.changePassword, screen(() => import('#/screens/Account/ChangePassword'))],
   [names.showVideo, screen(() => import('#/screens/Exams/ShowVideo'))],
   [names.holderView.holderViewDetail, screen(() => import('#/screens/HolderData/HolderViewDetails'))],
-  [names.historic.historicRequest, soon],
-  [names.historic.historicRequestDetail, soon],
-  [names.historic.historicRequestFilter, soon],
+  [names.historic.historicRequest, screen(() => import('#/screens/Requests/HistoricRequest'))],
+  [names.historic.historicRequestDetail, screen(() => import('#/screens/Requests/HistoricRequestDetail'))],
+  [names.historic.historicRequestFilter, screen(() => import('#/screens/Requests/HistoricFilter'))],
 ];

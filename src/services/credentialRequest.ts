@@ -1,5 +1,5 @@
 import { operation } from '#/services/call';
-import type { Company, CredentialRequest, StoredFile } from '#/services/requestRecords';
+import type { Company, CredentialRequest, PastRequest, StoredFile } from '#/services/requestRecords';
 import type { OpenOrder } from '#/utils/orderStatus';
 
 /** A request that names this person, who must accept its term; the codes say why there is none. */
@@ -26,6 +26,10 @@ export const credentialRequest = {
   attachPhoto: operation<StoredFile[]>('request', 'POST api/credenciamento/pedidos/{id}/anexos/foto', upload),
   /** Every attempt to send a file, for whoever looks into failures. */
   logUpload: operation('request', 'POST api/credenciamento/pedidos/log/{id}'),
+  /** Requests that were sent between two days, `dtInicio` and `dtTermino`. */
+  history: operation<{ pedidos?: PastRequest[] }>('request', 'GET api/credenciamento/historicoPedidos', {
+    record: true,
+  }),
   deleteOrder: operation('request', 'DELETE api/credenciamento/pedidos/{id}'),
   /** Whether an employer's workers may have a credential: `tipo`, `cnpj`. */
   verifyCompany: operation<{ cod?: string; empresa?: Company | null }>(

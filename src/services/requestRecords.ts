@@ -94,3 +94,16 @@ export type CredentialRequest = OpenOrder & {
 
 /** The employer as a check knows it. */
 export type Company = { razaoSocial?: string; cnpj?: string };
+
+/** A request of the family that was sent once. Times are local: "yyyy-MM-dd HH:mm:ss". */
+export type PastRequest = {
+  /** Its protocol number. */
+  id: number;
+  tipo: string;
+  situacao: string;
+  dtEnvioCliente?: string;
+  dtAprovacao?: string;
+  dtReprovacao?: string;
+  nomeTitular?: string;
+  parecer?: { justificativa?: string; detalhe?: string };
+};

@@ -13,9 +13,8 @@ export type OpenOrder = {
 
 type Status = {
   label: string;
-  /** Codes of the texts that explain it: to a member who renews, and to a visitor who asks for a credential. */
-  renewal?: string;
-  accreditation?: string;
+  /** How the code of the text ends that explains it. */
+  text?: string;
   /** What the member can do: fill in the request, nothing but wait, or begin anew. */
   next: 'fill' | 'wait' | 'renew';
 };
@@ -23,28 +22,24 @@ type Status = {
 const statuses: Record<string, Status> = {
   novo: {
     label: 'Em preenchimento',
-    renewal: 'COD_RENOVACAO_CONTINUAR_PREENCHIMENTO',
-    accreditation: 'COD_CREDENCIAMENTO_CONTINUAR_PREENCHIMENTO',
+    text: 'CONTINUAR_PREENCHIMENTO',
     next: 'fill',
   },
   em_analise: {
     label: 'Em análise',
-    renewal: 'COD_RENOVACAO_EM_ANALISE',
-    accreditation: 'COD_CREDENCIAMENTO_EM_ANALISE',
+    text: 'EM_ANALISE',
     next: 'wait',
   },
   aceito: { label: 'Aprovado', next: 'fill' },
   rejeitado: {
     label: 'Negado',
-    renewal: 'COD_RENOVACAO_NEGADO',
-    accreditation: 'COD_CREDENCIAMENTO_NEGADO',
+    text: 'NEGADO',
     next: 'wait',
   },
   expirado: { label: 'Expirado', next: 'renew' },
   em_revisao: {
     label: 'Em revisão',
-    renewal: 'COD_RENOVACAO_REVISAO_CONTINUAR_PREENCHIMENTO',
-    accreditation: 'COD_CREDENCIAMENTO_REVISAO_CONTINUAR_PREENCHIMENTO',
+    text: 'REVISAO_CONTINUAR_PREENCHIMENTO',
     next: 'fill',
   },
 };
@@ -52,6 +47,10 @@ const statuses: Record<string, Status> = {
 /** What the state of a request means to the person; without one, the credential can be renewed. */
 export const orderStatus = (situacao?: string): Status =>
   statuses[situacao?.toLowerCase() ?? ''] ?? { label: 'Renovar', next: 'renew' };
+
+/** Somebody fills it in, corrects it or looks at it. Of any other a new one, or the rest of it, is for the person to begin. */
+export const isOpen = ({ situacao = '' }: OpenOrder) =>
+  ['novo', 'em_revisao', 'em_analise'].includes(situacao.toLowerCase());
 
 const kinds: Record<string, string> = {
   CREDENCIAMENTO: 'Pedido de credencial',

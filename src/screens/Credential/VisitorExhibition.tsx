@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Failed } from '#/components/Answered';
 import { Card } from '#/components/Card';
@@ -14,9 +13,11 @@ import { useParams } from '#/contexts/useParams';
 import { checkVisitor } from '#/contexts/visitorManager';
 import { TermBox } from '#/screens/Credential/TermBox';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
-import { fill } from '#/store/displayForm';
-import { getBlobScreens, getBlobSelfAccreditationMessage, useScreenText } from '#/store/texts';
-import { type OpenOrder, orderName, orderStatus, orderTime, orderValues } from '#/utils/orderStatus';
+import { navigatorOf } from '#/screens/Requests/openOrder';
+import { tellState } from '#/screens/Requests/tellState';
+import { getBlobScreens, useScreenText } from '#/store/texts';
+import { openScreen } from '#/utils/navigation';
+import { isOpen, type OpenOrder, orderName, orderStatus, orderTime } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -38,14 +39,11 @@ async function tellHowItGoesOn() {
 }
 
 /** The way to a credential: the request is begun, or filled in where it was left. */
-function useAskForCredential() {
-  const navigation = useNavigation();
-  return () => navigation.navigate(routesName.selfAccreditationNavigator.navigatorName);
-}
+const askForCredential = (order?: OpenOrder) =>
+  openScreen(navigatorOf(order, routesName.selfAccreditationNavigator.navigatorName));
 
 /** What a visitor sees in the place of a credential: a term to accept, a request on its way, or how to get one. */
 export default function VisitorExhibition() {
-  const askForCredential = useAskForCredential();
   const { order, isPending, error, refetch } = useOpenOrder();
   const scienceTerm = useScienceTerm();
   const [termOpen, setTermOpen] = useState(false);
@@ -72,7 +70,7 @@ export default function VisitorExhibition() {
           feature="credential"
           title={title}
           text={text('texto1')}
-          action={{ title: strings.drawerMenu.selfAccreditation, onPress: askForCredential }}
+          action={{ title: strings.drawerMenu.selfAccreditation, onPress: () => askForCredential() }}
         />
       )}
     </Screen>
@@ -80,31 +78,34 @@ export default function VisitorExhibition() {
 }
 
 function Request({ order }: { order: OpenOrder }) {
-  const askForCredential = useAskForCredential();
   const { mainUserLogged: user } = useRealm();
   const state = useStatusTag()(order.situacao);
-  const { accreditation, next } = orderStatus(order.situacao);
-
-  const tell = async (cod: string) => {
-    const message = await getBlobSelfAccreditationMessage(cod);
-    const choice = await showDialog({
-      title: message.titulo ?? '',
-      messageDescription: fill(message.messageDescription ?? '', orderValues(order), true),
-      actionButtonText: 'Continuar',
-    });
-    if (choice === 'action' && next === 'fill') askForCredential();
+  const { text, next } = orderStatus(order.situacao);
+  const open = async () => {
+    const goesOn = next === 'fill';
+    const choice = await tellState(order, goesOn ? { actionButtonText: 'Continuar' } : {});
+    if (choice && goesOn) askForCredential(order);
   };
-
   return (
-    <Card
-      title={orderName(order)}
-      lines={[user?.nome, 'Titular', `Protocolo ${order.id}`, `Envio ${orderTime(order.tsAtualizacao)}`]}
-    >
-      {accreditation ? (
-        <TolvButton title={state} onPress={() => tell(accreditation)} />
-      ) : (
-        <TolvText style={theme.text.name}>{state}</TolvText>
+    <>
+      <Card
+        title={orderName(order)}
+        lines={[
+          user?.nome || user?.nomeDoCredenciado,
+          'Titular',
+          `Protocolo ${order.id}`,
+          `Envio ${orderTime(order.tsAtualizacao)}`,
+        ]}
+      >
+        {text ? (
+          <TolvButton title={state} onPress={open} />
+        ) : (
+          <TolvText style={theme.text.name}>{state}</TolvText>
+        )}
+      </Card>
+      {!isOpen(order) && (
+        <TolvButton title={strings.drawerMenu.selfAccreditation} onPress={() => askForCredential(order)} />
       )}
-    </Card>
+    </>
   );
 }

@@ -117,7 +117,7 @@ test('who is a visitor is known before the own record has come', async () => {
   await expect.element(see('Você não possui credencial do Tolv')).toBeVisible();
   expect(await accessProblems()).toEqual([]);
   await tap('Faça a sua credencial');
-  await expect.element(see('Em breve')).toBeVisible();
+  await expect.element(see('Sou aposentado(a)')).toBeVisible();
 });
 
 test('a photo is moved, cut and kept, also when the answer got lost', async () => {

@@ -1,12 +1,11 @@
 import { showDialog } from '#/components/dialogs';
-import { showRequestText } from '#/components/showRequestText';
 import { tell } from '#/components/tell';
 import type { Person } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
-import { openOrder } from '#/screens/Requests/openOrder';
+import { navigatorOf } from '#/screens/Requests/openOrder';
+import { tellState } from '#/screens/Requests/tellState';
 import { credentialRequest } from '#/services/credentialRequest';
-import { getBlobCod } from '#/store/analysisText';
-import { getBlobGeneral, getBlobRenewAccreditationMessage } from '#/store/texts';
+import { getBlobGeneral } from '#/store/texts';
 import { keyStorage } from '#/utils/keyStorage';
 import { openScreen } from '#/utils/navigation';
 import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
@@ -19,24 +18,12 @@ type Card = {
   openTerm?: () => void;
 };
 
-/** The flow of an open request; after one that is over a new renewal begins. */
-function wayOn(order: OpenOrder | undefined) {
-  const way = openOrder(order);
-  return way.next === 'fill' ? way.flow.navigator : routesName.renewCredentialNavigator.navigatorName;
-}
-
 /** What the renewal box and the expiry stripe lead to, by the state of the member's request. */
 export async function renewalAction({ user, order, openTerm }: Card) {
-  const { renewal, next } = orderStatus(order?.situacao);
-  if (renewal) {
-    const cod =
-      renewal === 'COD_RENOVACAO_EM_ANALISE'
-        ? await getBlobCod(`${renewal}_TERCA_QUINTA`, `${renewal}_SEXTA_SEGUNDA`)
-        : renewal;
-    const choice = await showRequestText(await getBlobRenewAccreditationMessage(cod), order);
-    if (choice !== 'action') return;
-  }
-  if (next === 'fill') return openScreen(wayOn(order));
+  const { next } = orderStatus(order?.situacao);
+  if (!(await tellState(order))) return;
+  if (next === 'fill')
+    return openScreen(navigatorOf(order, routesName.renewCredentialNavigator.navigatorName));
   if (next === 'wait') return;
 
   const answer = await credentialRequest.canRenew();

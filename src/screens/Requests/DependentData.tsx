@@ -9,11 +9,12 @@ import { addDependent, changeDependent } from '#/screens/Requests/dependents';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { barrier, kinshipOf, samePerson } from '#/screens/Requests/kinship';
+import { recordOf } from '#/screens/Requests/newRequest';
 import { PersonFields } from '#/screens/Requests/PersonFields';
 import { fieldOf, formToPerson, type Missing, personRules, personToForm } from '#/screens/Requests/person';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { Slots } from '#/screens/Requests/Slots';
-import { hasAll, tellUnfinished } from '#/screens/Requests/tellMissing';
+import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/tellMissing';
 import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
 import { useDependent } from '#/screens/Requests/useDependent';
 import { useStepSave } from '#/screens/Requests/useStepSave';
@@ -35,7 +36,7 @@ export default function DependentData() {
     { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
     {
       kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
-      ...personRules(missing, { future: 'Data inválida' }),
+      ...personRules(missing, { future: flow.tellsUnfinished ? 'Data inválida' : undefined }),
     },
   );
   const { kinship: parentesco, ...person } = form.values;
@@ -43,7 +44,7 @@ export default function DependentData() {
   const documents = useAttachmentSlots(rule?.anexos ?? [], { step: 'DEPENDENTE', of: dependent });
   const included = { form: person, parentesco, id };
   const listed = dependent ?? samePerson(order, included);
-  const record = credentialList?.find(({ user }) => user.credencial === dependent?.credencial);
+  const record = recordOf(credentialList, dependent);
 
   const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
   const { busy, ...ways } = useStepSave({
@@ -54,6 +55,7 @@ export default function DependentData() {
         await tellUnfinished(flow, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS');
         return form.check();
       }
+      if (!(await isBorn(flow, person.birthdate))) return false;
       const reason = barrier(order, { ...included, id: listed?.id }, rule);
       if (!reason) return hasAll(flow, documents.missing);
       await showRequestText(await messageOf(flow, reason));

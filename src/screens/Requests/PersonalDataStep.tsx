@@ -1,10 +1,9 @@
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
-import { showRequestText } from '#/components/showRequestText';
 import { mergeGroups } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { useFlow } from '#/screens/Requests/flows';
 import { PersonFields } from '#/screens/Requests/PersonFields';
 import {
   cpfDigits,
@@ -13,16 +12,14 @@ import {
   missingByFile,
   personRules,
   personToForm,
-  storedDay,
 } from '#/screens/Requests/person';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { Slots } from '#/screens/Requests/Slots';
-import { hasAll, tellUnfinished } from '#/screens/Requests/tellMissing';
+import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/tellMissing';
 import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
 import { useStepSave } from '#/screens/Requests/useStepSave';
 import { useScreenText } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
-import { formatDateSendApi } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 
 const step = 'DADOS_PESSOAIS';
@@ -46,11 +43,7 @@ export default function PersonalDataStep() {
       await tellUnfinished(flow, `${step}_CAMPOS_OBRIGATORIOS`);
       return form.check();
     }
-    if (storedDay(form.values.birthdate) > formatDateSendApi(new Date())) {
-      await showRequestText(await messageOf(flow, 'DATA_NASCIMENTO_MAIOR_DATA_ATUAL'));
-      return false;
-    }
-    return hasAll(flow, documents.missing);
+    return (await isBorn(flow, form.values.birthdate)) && hasAll(flow, documents.missing);
   };
   const { busy, ...ways } = useStepSave({
     step,

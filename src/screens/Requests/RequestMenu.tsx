@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { showDialog } from '#/components/dialogs';
+import type { HeaderBarProps } from '#/components/HeaderBar';
 import { Loading } from '#/components/Loading';
 import { RichText } from '#/components/RichText';
 import { Row } from '#/components/Row';
@@ -7,11 +8,14 @@ import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
-import { useFlow } from '#/screens/Requests/flows';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import type { Flow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { follow } from '#/screens/Requests/ways';
 import type { RequestMenu as Menu } from '#/store/builtIn/requestMenu';
 import { useRemoteFile } from '#/store/useRemoteFile';
+import { theme } from '#/utils/theme';
 
 type Item = Menu[number]['itens'][number];
 
@@ -26,12 +30,25 @@ async function tellDetails({ detalhes }: Item) {
   if (choice === 'action' && button) follow(button);
 }
 
+type Props = HeaderBarProps & {
+  onBack?: () => unknown;
+  file: Flow['menu'];
+  heading?: string;
+  /** Offers the check of a company without a kind of employment, too. */
+  anyKind?: boolean;
+};
+
 /** What somebody works as, and who else may have a credential. */
-export default function RequestMenu() {
+export function RequestMenu({ file, heading, anyKind, ...header }: Props) {
   const navigation = requestStack.useNavigation();
-  const menu = useRemoteFile(useFlow().menu);
+  const menu = useRemoteFile(file);
   return (
-    <Screen title="Mudança de vínculo">
+    <Screen {...header}>
+      {!!heading && (
+        <TolvText heading style={theme.text.heading}>
+          {heading}
+        </TolvText>
+      )}
       {menu ? (
         menu.map(({ estilo, titulo, conteudo, itens = [] }) =>
           estilo === 'principal' ? (
@@ -45,6 +62,12 @@ export default function RequestMenu() {
                   onPress={() => navigation.navigate('checkCompany', { kind: id })}
                 />
               ))}
+              {anyKind && (
+                <TolvTextButton
+                  text="verificação de empresa"
+                  onPress={() => navigation.navigate('checkCompany', {})}
+                />
+              )}
             </Section>
           ) : estilo === 'secundario' ? (
             <Fold key={titulo} title={titulo} items={itens} />

@@ -15,7 +15,7 @@ import { routesName } from '#/utils/routesName';
 
 /** The request is on its way: its number, and when to expect an answer. */
 export default function RequestSent() {
-  const { codes, messages } = useFlow();
+  const { codes, messages, shown } = useFlow();
   const { order } = requestStack.useParams('submissionDone');
   const { text } = useScreenText('TELA_CREDENCIAL_TOLV_SOLICITACAO_CREDENCIAMENTO');
   const [expected, setExpected] = useState<Text>();
@@ -36,10 +36,7 @@ export default function RequestSent() {
       onBack={home}
       foot={
         <>
-          <TolvButton
-            title="Ver solicitação"
-            onPress={() => showOnly(routesName.exhibition, { origin: 'renovate' })}
-          />
+          <TolvButton title="Ver solicitação" onPress={() => showOnly(shown.name, shown.params)} />
           <TolvButton look="secondary" title="IR PARA PÁGINA INICIAL" onPress={home} />
         </>
       }

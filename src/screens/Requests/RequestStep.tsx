@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HeaderBarProps } from '#/components/HeaderBar';
@@ -6,7 +7,9 @@ import { StepFrame } from '#/components/StepFrame';
 import { showRequestText } from '#/components/showRequestText';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { requestStack } from '#/screens/Requests/requestStack';
 import type { Step } from '#/services/requestRecords';
+import { showOnly } from '#/utils/navigation';
 import { theme } from '#/utils/theme';
 
 type Props = HeaderBarProps & {
@@ -22,10 +25,20 @@ type Props = HeaderBarProps & {
 /** The frame of a request's steps. On one that came back it tells what to correct. */
 export function RequestStep({ step, children, ...frame }: Props) {
   const flow = useFlow();
+  const { key } = useRoute();
+  const navigation = requestStack.useNavigation();
+  // Nothing lies below the first step of some.
+  const isLowest = navigation.getState()?.routes[0]?.key === key;
+  const leave = () => showOnly(flow.shown.name, flow.shown.params);
   const { order } = useFilling();
   const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
   return (
-    <StepFrame {...frame} step={flow.steps.findIndex(([code]) => code === step) + 1} of={flow.steps.length}>
+    <StepFrame
+      onBack={isLowest ? leave : undefined}
+      {...frame}
+      step={flow.steps.findIndex(([code]) => code === step) + 1}
+      of={flow.steps.length}
+    >
       {order.situacao?.toLowerCase() === 'em_revisao' && (
         <View style={styles.reason}>
           <IconButton

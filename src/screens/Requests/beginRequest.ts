@@ -1,6 +1,7 @@
 import { RealmHelper } from '#/database/RealmHelper';
 import type { credentialListItem } from '#/database/schemas';
 import type { Flow } from '#/screens/Requests/flows';
+import { recordOf } from '#/screens/Requests/newRequest';
 import { presentRequest, refreshRequest, saveRequest } from '#/screens/Requests/order';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import { type Answer, mayBeDone } from '#/services/call';
@@ -49,7 +50,7 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
   };
   const people: Applicant[] = [order.pedido.titular, ...order.pedido.dependentes];
   for (const person of people) {
-    const member = family.find(({ user }) => user.credencial === person.credencial);
+    const member = recordOf(family, person);
     const isHolder = person === order.pedido.titular;
     const isAdult = (dateUtils.calculateAge(person.dataNascimento) ?? 0) >= ADULT;
     if (!member || hasPhotos(person) || !(isHolder || isAdult)) continue;

@@ -30,7 +30,7 @@ const usual = (cod: string) =>
  */
 export async function checkCompany(
   flow: Flow,
-  { kind, cnpj }: { kind: string; cnpj: string },
+  { kind, cnpj }: { kind?: string; cnpj: string },
 ): Promise<Company | undefined> {
   const answer = await credentialRequest.verifyCompany({
     query: { renovacao: flow.kind === 'RENOVACAO' },

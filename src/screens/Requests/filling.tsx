@@ -23,6 +23,7 @@ function Filled({ children }: { children: ReactNode }) {
   const request = usePresentRequest();
   const forms = useRemoteFile(flow.forms);
   const tags = useRemoteFile(flow.tags)?.etiquetas;
+  const dependentTags = useRemoteFile(flow.dependentTags)?.etiquetas;
   const order = request.data?.order;
 
   // The flow's first screen knows where somebody without a request goes on.
@@ -32,8 +33,11 @@ function Filled({ children }: { children: ReactNode }) {
     if (isLost) navigation.reset({ index: 0, routes: [{ name: flow.first as never }] });
   }, [isLost]);
 
-  if (order && forms && tags)
-    return <FillingContext value={{ order, forms, tags }}>{children}</FillingContext>;
+  if (order && forms && tags && dependentTags) {
+    return (
+      <FillingContext value={{ order, forms, tags: [...tags, ...dependentTags] }}>{children}</FillingContext>
+    );
+  }
   return (
     <Screen>
       <Answered query={request}>{() => <Loading />}</Answered>

@@ -1,5 +1,11 @@
 import type { credentialListItem, Person } from '#/database/schemas';
-import type { Applicant, Company, CredentialRequest, Dependent } from '#/services/requestRecords';
+import type {
+  Applicant,
+  Company,
+  CredentialRequest,
+  Dependent,
+  RequestKind,
+} from '#/services/requestRecords';
 import { StringUtils } from '#/utils/StringUtils';
 
 export type NewRequest = Omit<CredentialRequest, 'id' | 'situacao'>;
@@ -13,6 +19,10 @@ export function splitName(name = '') {
 /** Everybody who works belongs to one kind, interns and temporary workers too. */
 export const generalKind = (kind = '') =>
   `TRABALHADOR_${['APOSENTADO', 'DESEMPREGADO'].find((other) => kind.endsWith(other)) ?? 'EMPREGADO'}`;
+
+/** The organisation's record of somebody in a request; most who are included have none yet. */
+export const recordOf = (family: credentialListItem[] | null, { credencial }: Applicant = {}) =>
+  credencial ? family?.find(({ user }) => user.credencial === credencial) : undefined;
 
 const documentsOf = ({ documentos = [], cpf }: Person): Applicant['documentos'] => {
   const own = documentos.map(({ tipo, ...document }: { tipo: string }) => ({
@@ -51,6 +61,44 @@ const applicantOf = (person: Person): Applicant => ({
   credencial: person.credencial,
 });
 
+const emptyRequest = (tipo: RequestKind) => ({
+  passo: '' as const,
+  tipo,
+  finalizar: false,
+  ip: '0.0.0.0',
+  canal: 'APP',
+});
+
+/** A credential for the person who asks, with the little that is known of them. */
+export function accreditationOf(family: credentialListItem[], company: Company = {}): NewRequest {
+  const person = family.find(({ user }) => user.ehPrincipal)?.user ?? {};
+  const name = splitName(person.nome || person.nomeDoCredenciado);
+  const { email, push, sms } = person.autorizacaoContato ?? {};
+  return {
+    tipo: generalKind(),
+    razaoSocial: company.razaoSocial ?? '',
+    cnpj: company.cnpj ?? '',
+    cpf: person.cpf,
+    ctpsNumero: null,
+    ctpsSerie: null,
+    ...name,
+    pedido: {
+      ...emptyRequest('CREDENCIAMENTO'),
+      titular: {
+        ...name,
+        documentos: documentsOf({ cpf: person.cpf }),
+        filiacao: [],
+        enderecos: [],
+        telefones: [{ tipo: 'CELULAR', numero: person.celular }],
+        autorizacaoContato: { email: !!email, push: !!push, sms: !!sms },
+        contato: [],
+        anexos: [],
+      },
+      dependentes: [],
+    },
+  };
+}
+
 /** A renewal of the whole family's credentials, with all that is known of them. */
 export function renewalOf(family: credentialListItem[], company: Company = {}): NewRequest {
   const holder = family.find(({ user }) => user.ehTitular)?.user ?? {};
@@ -65,11 +113,7 @@ export function renewalOf(family: credentialListItem[], company: Company = {}): 
     ctpsSerie: job?.ctps?.serie ?? null,
     ...splitName(holder.nomeDoCredenciado),
     pedido: {
-      passo: '',
-      tipo: 'RENOVACAO',
-      finalizar: false,
-      ip: '0.0.0.0',
-      canal: 'APP',
+      ...emptyRequest('RENOVACAO'),
       titular: {
         ...applicantOf(holder),
         tipo: `TRABALHADOR_${job?.tipo ?? 'EMPREGADO'}`,

@@ -1,6 +1,7 @@
-import { type Flow, flows } from '#/screens/Requests/flows';
+import { type Flow, flowOf } from '#/screens/Requests/flows';
 import type { CredentialRequest } from '#/services/requestRecords';
 import type { OpenOrder } from '#/utils/orderStatus';
+import type { TopRoute } from '#/utils/routesName';
 
 /** Where a request leads, by how it stands. */
 export type Way =
@@ -18,8 +19,17 @@ export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | unde
   const state = order?.situacao?.toLowerCase() ?? '';
   if (!order?.id || over.includes(state)) return { next: 'begin' };
   if (state === 'em_analise') return { next: 'wait' };
-  const flow = flows[order.pedido?.tipo ?? order.tipoPedido ?? ''] ?? flows.RENOVACAO!;
+  const flow = flowOf(order);
+  if (state === 'em_revisao' && flow.correctsFromFirst) {
+    return { next: 'fill', flow, screens: [flow.steps[0]![1]] };
+  }
   const saved = flow.steps.findIndex(([step]) => step === order.pedido?.passo);
   const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map(([, screen]) => screen);
   return { next: 'fill', flow, screens: [...flow.beneath, ...steps] };
+}
+
+/** The flow where an open request goes on; `other`, where a new one begins. */
+export function navigatorOf(order: OpenOrder | undefined, other: TopRoute) {
+  const way = openOrder(order);
+  return way.next === 'fill' ? way.flow.navigator : other;
 }

@@ -5,7 +5,7 @@ export const requestStack = stackOf<{
   /** `isEntered`: what was open has been gone on with. */
   companyConfirmation: { isEntered?: boolean };
   /** The kind of employment, by its code. */
-  checkCompany: { kind: string };
+  checkCompany: { kind?: string };
   /** Without an `id` somebody new is included. */
   dependent: { id?: number };
   /** The number of the request that was sent. */

@@ -84,13 +84,25 @@ test.each([
 });
 
 test.each([
-  ['novo', 'CONTATO', ['companyConfirmation', 'personalData', 'employmentRelationship', 'contact']],
-  ['EM_REVISAO', 'nowhere', ['companyConfirmation', 'personalData']],
-  ['expirado', undefined, ['companyConfirmation', 'personalData']],
-  ['em_analise', 'CONTATO', undefined],
-  ['aceito', 'TERMO_CIENCIA', undefined],
-])('a request that is "%s" at %s leads to %j', (situacao, passo, screens) => {
-  const order = { id: 1, situacao, pedido: { tipo: 'RENOVACAO', passo } } as CredentialRequest;
+  [
+    'RENOVACAO',
+    'novo',
+    'VINCULO_EMPREGATICIO',
+    ['companyConfirmation', 'personalData', 'employmentRelationship'],
+  ],
+  ['RENOVACAO', 'EM_REVISAO', 'nowhere', ['companyConfirmation', 'personalData']],
+  ['RENOVACAO', 'expirado', undefined, ['companyConfirmation', 'personalData']],
+  ['RENOVACAO', 'em_analise', 'CONTATO', undefined],
+  ['RENOVACAO', 'aceito', 'TERMO_CIENCIA', undefined],
+  [
+    'CREDENCIAMENTO',
+    'expirado',
+    'VINCULO_EMPREGATICIO',
+    ['changeLink', 'personalData', 'employmentRelationship'],
+  ],
+  ['CREDENCIAMENTO', 'em_revisao', 'TERMO_CIENCIA', ['personalData']],
+])('a %s that is "%s" at %s leads to %j', (tipo, situacao, passo, screens) => {
+  const order = { id: 1, situacao, pedido: { tipo, passo } } as CredentialRequest;
   expect(openOrder(order)).toMatchObject(screens ? { screens } : {});
   expect(openOrder(order).next === 'fill').toBe(!!screens);
 });

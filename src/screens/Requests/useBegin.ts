@@ -28,6 +28,10 @@ export function useBegin() {
       await tellNotSaved(begun);
       return false;
     }
+    if (atFirst && flow.orientation) {
+      navigation.navigate(flow.orientation as never);
+      return true;
+    }
     const { pedido, ...order } = begun.data;
     goOn({ ...order, pedido: atFirst ? { ...pedido, passo: '' } : pedido });
     return true;

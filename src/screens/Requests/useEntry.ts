@@ -1,29 +1,17 @@
 import { useEffect, useState } from 'react';
-import { showRequestText } from '#/components/showRequestText';
-import { type Flow, useFlow } from '#/screens/Requests/flows';
+import { flowOf } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { presentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { useBegin } from '#/screens/Requests/useBegin';
 import { useAnswer } from '#/services/query';
-import { getBlobCod } from '#/store/analysisText';
-import { getText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
-import type { OpenOrder } from '#/utils/orderStatus';
-import { routesName } from '#/utils/routesName';
-
-/** Somebody looks at the request: all that can be done is to wait. */
-export async function tellAnalysis({ codes, messages }: Flow, order: OpenOrder | undefined) {
-  const cod = await getBlobCod(`${codes}_EM_ANALISE_TERCA_QUINTA`, `${codes}_EM_ANALISE_SEXTA_SEGUNDA`);
-  await showRequestText(await getText(messages, cod), order);
-}
 
 /**
  * For a flow's first screen. An open request is gone on with where it was left, once an entry: whoever comes back to
  * the screen stays on it. `isHere`: the screen shows what it has to say.
  */
 export function useEntry() {
-  const flow = useFlow();
   const { goOn, begin } = useBegin();
   const { isEntered = false } = requestStack.useParams('companyConfirmation');
   const [stays, setStays] = useState(isEntered);
@@ -38,10 +26,8 @@ export function useEntry() {
 
   const lead = {
     begin: () => setStays(true),
-    wait: async () => {
-      await tellAnalysis(flow, open);
-      showOnly(routesName.homePage);
-    },
+    // Somebody looks at it.
+    wait: () => showOnly(flowOf(open!).shown.name, flowOf(open!).shown.params),
     fill: async () => {
       if (order!.pedido.passo) return goOn(order!);
       // One of which no step was saved may lack the family.
