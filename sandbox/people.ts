@@ -375,6 +375,31 @@ const seeds: Seed[] = [
     validade: -8,
   },
   {
+    nome: 'DALVA RIBEIRO',
+    about: 'Mudou os dados da família, e o pedido voltou em “Dependentes”: falta a certidão de casamento.',
+    credencial: 600010,
+    nascimento: '1971-06-02',
+    foto: 7,
+  },
+  {
+    nome: 'NILTON RIBEIRO',
+    about: 'Marido da Dalva.',
+    credencial: 600011,
+    titular: 600010,
+    nascimento: '1969-01-25',
+    foto: 8,
+  },
+  {
+    nome: 'IVONE SALES',
+    about:
+      'Credencial de atividade que vence em dois meses. Mora sozinha, sem foto; o pedido de edição expirou.',
+    credencial: 600012,
+    kind: 'ATIVIDADE',
+    descricao: 'Atividades',
+    nascimento: '1958-10-11',
+    validade: 2,
+  },
+  {
     nome: 'OTÁVIO REIS',
     about: 'Entra, mas a credencial tem um problema e não pode ser mostrada.',
     credencial: 700001,

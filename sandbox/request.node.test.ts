@@ -141,3 +141,54 @@ test('an attached file is read with the request’s token, by nobody else', asyn
   );
   expect(await (await as(600001))(`POST ${orders}/124/anexos`, photo())).toBe('COD_PEDIDO_NAO_ENCONTRADO');
 });
+
+test('a change of data is proved, step by step, and reaches the family', async () => {
+  const maria = await as(123456);
+  const { id } = await maria(`POST ${orders}?rascunho=true`, { pedido: { tipo: 'EDICAO' } });
+  const { pedido } = await maria(`GET ${orders}/${id}`);
+  expect(pedido.dependentes).toMatchObject([
+    { nome: 'JOÃO', parentesco: 'CONJUGUE', completo: true, camposEditados: [] },
+    { nome: 'PEDRO', parentesco: 'FILHOS_ATE_20' },
+    { nome: 'ANA', parentesco: 'FILHOS_ATE_20' },
+  ]);
+  const save = (passo: string, more: object = {}) =>
+    maria(`PUT ${orders}/${id}?rascunho=false`, { pedido: { ...pedido, passo, ...more } });
+  expect((await save('VINCULO_EMPREGATICIO')).pedido.passo).toBe('DADOS_PESSOAIS');
+
+  const titular = { ...pedido.titular, sobrenome: 'SILVA REIS' };
+  expect(await save('DADOS_PESSOAIS', { titular })).toBe('COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO');
+  expect((await maria(`GET ${orders}/${id}`)).pedido.titular.sobrenome).toBe('SILVA');
+  const arquivos = await maria(`POST ${orders}/${id}/anexos`, photo('rg.jpg'));
+  titular.anexos = [...titular.anexos, { grupo: 'ANEXO_EDICAO_DOCUMENTO_PESSOAL', arquivos }];
+  expect((await save('DADOS_PESSOAIS', { titular })).pedido.passo).toBe('CONTATO');
+  const contato = [{ email: 'joao.silva@exemplo.com' }];
+  expect(await save('CONTATO', { titular: { ...titular, contato } })).toBe('COD_CONTATO_EM_USO');
+
+  await maria('DELETE credenciamento/api/credenciamento/dependentes/123457');
+  const now = (await maria(`GET ${orders}/${id}`)).pedido;
+  expect((await save('DEPENDENTE', { ...now, passo: 'DEPENDENTE', titular })).pedido.passo).toBe('REVISAO');
+  await save('TERMO_CIENCIA', { ...now, passo: 'TERMO_CIENCIA', titular, finalizar: true });
+  wait(120);
+  expect(await open(maria)).toMatchObject({ situacao: 'aceito' });
+  const { credenciados } = await maria('GET membro/exibicao/consulta-credenciado?credencial=123456');
+  expect(credenciados.map((one: any) => one.nomeDoCredenciado)).toEqual([
+    'MARIA SILVA REIS',
+    'PEDRO SILVA',
+    'ANA CLARA SILVA',
+  ]);
+});
+
+test.each([
+  [234561, 'COD_EDICAO_DEPENDENTE_234562_CAMPOS_OBRIGATORIOS'],
+  [600010, 'COD_EDICAO_DEPENDENTE_600011_DOCUMENTO_OBRIGATORIO'],
+])('the family of %i lacks something: %s', async (credencial, cod) => {
+  const holder = await as(credencial);
+  let { id } = await open(holder);
+  id ??= (await holder(`POST ${orders}?rascunho=true`, { pedido: { tipo: 'EDICAO' } })).id;
+  const { pedido } = await holder(`GET ${orders}/${id}`);
+  expect(
+    await holder(`PUT ${orders}/${id}?rascunho=false`, {
+      pedido: { ...pedido, passo: 'DEPENDENTE', finalizar: false },
+    }),
+  ).toBe(cod);
+});

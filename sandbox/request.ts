@@ -126,9 +126,9 @@ export const request: Route[] = [
   route('DELETE', 'api/credenciamento/dependentes/{credencial}', (call) => {
     const pedido = presentOrder(call)?.form?.pedido;
     if (!pedido) throw new Refusal(404, 'COD_PEDIDO_NAO_ENCONTRADO');
-    pedido.dependentes = pedido.dependentes?.filter(
-      ({ credencial }) => String(credencial) !== call.params.credencial,
-    );
+    for (const one of pedido.dependentes ?? []) {
+      if (String(one.credencial) === call.params.credencial) one.excluir = true;
+    }
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', 'api/credenciamento/verificar', ({ body }) => {

@@ -3,6 +3,7 @@ import type { Person } from '../people.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { acceptForm, accredit } from './accept.ts';
+import { checkStep, recordedForm, stepAfter, withChanges } from './edits.ts';
 import { type Form, formOf, hasPhoto, isComplete } from './form.ts';
 
 /** A request for a new, renewed or changed credential, as the organisation keeps it. */
@@ -135,18 +136,25 @@ export function createOrder(call: Call) {
     token: crypto.randomUUID(),
   };
   call.state.request.orders.push(order);
-  return saveOrder(order, call);
+  if (call.body.pedido?.tipo !== 'EDICAO') return saveOrder(order, call);
+  return saveOrder(order, { ...call, body: recordedForm(call, order.token) });
 }
 
 /** Keeps what the member filled in, and sends it for analysis when it is final. */
-export function saveOrder(order: Order, { state, body, query, now }: Call) {
+export function saveOrder(order: Order, call: Call) {
+  const { state, body, query, now } = call;
   const { pedido = {} } = body as Form;
   const time = now.getTime();
+  const isEdit = pedido.tipo === 'EDICAO';
+  const goesOn = isEdit && query.get('rascunho') === 'false' && !pedido.finalizar;
+  if (goesOn) checkStep(call, body);
+  const dependents = isEdit ? withChanges(call, pedido.dependentes) : pedido.dependentes;
   order.form = {
     ...body,
     pedido: {
       ...pedido,
-      dependentes: pedido.dependentes?.map(({ idTemp, ...one }) => ({
+      passo: goesOn ? stepAfter(pedido.passo) : pedido.passo,
+      dependentes: dependents?.map(({ idTemp, ...one }) => ({
         ...one,
         id: one.id ?? state.request.nextId++,
         completo: isComplete(one),

@@ -182,6 +182,34 @@ export function seedRequest(now: Date): State['request'] {
   ]);
   caio.form.pedido.titular!.sexo = 'MASCULINO';
 
+  const dalva = order(133, 'credencial:600010', 'em_revisao', {
+    ...toCorrect('Falta a certidão de casamento do Nilton.'),
+    tipoPedido: 'EDICAO',
+  });
+  const dalvas = attachments(files, 'EDICAO', dalva.token);
+  dalva.form = filledBy(who('DALVA RIBEIRO'), 'EDICAO', 'DEPENDENTE', dalvas.face(7));
+  dalva.form.pedido.finalizar = true;
+  dalva.form.pedido.titular!.filiacao = formOf(who('DALVA RIBEIRO'), '', '').pedido.titular!.filiacao;
+  dalva.form.pedido.dependentes = [
+    relative(305, dalva.form, {
+      nome: 'NILTON',
+      sobrenome: 'RIBEIRO SALDANHA',
+      sexo: 'MASCULINO',
+      dataNascimento: '1969-01-25',
+      parentesco: 'CONJUGUE',
+      credencial: 600011,
+      completo: true,
+      camposEditados: ['DEPENDENTE_SOBRENOME'],
+      anexos: [dalvas.paper('DEPENDENTE_DOCUMENTO_PESSOAL', 'RG'), ...dalvas.face(8)],
+    }),
+  ];
+  const ivone = order(134, 'credencial:600012', 'expirado', {
+    ...neverSent,
+    tipoPedido: 'EDICAO',
+    tsAtualizacao: daysAgo(40),
+  });
+  ivone.form = filledBy(who('IVONE SALES'), 'EDICAO', 'FOTO', []);
+
   return {
     nextId: 500,
     prolonged: [600007],
@@ -206,6 +234,8 @@ export function seedRequest(now: Date): State['request'] {
       wilson,
       paula,
       caio,
+      dalva,
+      ivone,
       order(132, 'visitante:9005', 'rejeitado', {
         tipoPedido: 'CREDENCIAMENTO',
         parecer: {

@@ -9,12 +9,14 @@ type Props = {
   form: Pick<ReturnType<typeof useForm<Contacts>>, 'field' | 'tick'>;
   words: Record<'celular' | 'residencial' | 'comercial' | 'email' | 'sms' | 'push' | 'porEmail', string>;
   disabled?: boolean;
+  /** Only the consents can be changed. */
+  locked?: boolean;
 };
 
 /** Phones, e-mail and what the organisation may send there. */
-export function ContactFields({ form, words, disabled }: Props) {
+export function ContactFields({ form, words, disabled, locked }: Props) {
   const phone = (name: 'celular' | 'residencial' | 'comercial') => (
-    <TextField {...form.field(name)} label={words[name]} mask={phoneMask} disabled={disabled} />
+    <TextField {...form.field(name)} label={words[name]} mask={phoneMask} disabled={disabled || locked} />
   );
   const consent = (name: 'sms' | 'push' | 'porEmail') => (
     <CheckBox {...form.tick(name)} label={words[name]} disabled={disabled} />
@@ -31,7 +33,7 @@ export function ContactFields({ form, words, disabled }: Props) {
         label={words.email}
         keyboard="email-address"
         autoComplete="email"
-        disabled={disabled}
+        disabled={disabled || locked}
       />
       {consent('porEmail')}
     </>

@@ -9,6 +9,8 @@ type Props = HeaderBarProps & {
   /** Which step this is, of how many; a page between two steps has no number. */
   step?: number;
   of?: number;
+  /** Stands beside the number. */
+  name?: string;
   children: ReactNode;
   onNext?: () => unknown;
   /** The word of the button. */
@@ -21,10 +23,19 @@ type Props = HeaderBarProps & {
 };
 
 /** One step of a form that has several: how far it has come, what it asks, and the way on at its end. */
-export function StepFrame({ step, of = 7, children, onNext, next = 'CONTINUAR', onLater, ...screen }: Props) {
+export function StepFrame({
+  step,
+  of = 7,
+  name,
+  children,
+  onNext,
+  next = 'CONTINUAR',
+  onLater,
+  ...screen
+}: Props) {
   return (
     <Screen {...screen}>
-      {!!step && <WizardPagination numberOfSteps={of} currentStep={step} />}
+      {!!step && <WizardPagination numberOfSteps={of} currentStep={step} name={name} />}
       {children}
       {onNext && (
         <Foot>

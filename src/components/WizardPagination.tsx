@@ -4,21 +4,42 @@ import { useMemberColor } from '#/components/useMemberColor';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
-type Props = { numberOfSteps: number; currentStep: number };
+type Props = {
+  numberOfSteps: number;
+  currentStep: number;
+  /** The present step's: it stands on a wide pill, and the others are small ones. */
+  name?: string;
+};
 
 /** How far a wizard has come: a bar, the steps' numbers, and a dot on the present one. */
-export function WizardPagination({ numberOfSteps, currentStep }: Props) {
+export function WizardPagination({ numberOfSteps, currentStep, name }: Props) {
   const dot = useMemberColor({ real: true });
   const done = numberOfSteps > 1 ? (currentStep - 1) / (numberOfSteps - 1) : 0;
+  const meaning = {
+    accessible: true,
+    role: 'progressbar',
+    'aria-label': `Passo ${currentStep} de ${numberOfSteps}`,
+    'aria-valuemin': 1,
+    'aria-valuemax': numberOfSteps,
+    'aria-valuenow': currentStep,
+  } as const;
+  if (name) {
+    return (
+      <View {...meaning} style={styles.pills}>
+        {Array.from({ length: numberOfSteps }, (_, i) =>
+          i + 1 === currentStep ? (
+            <View key={i} style={styles.wide}>
+              <TolvText style={styles.name}>{`${currentStep}. ${name}`}</TolvText>
+            </View>
+          ) : (
+            <View key={i} style={styles.pill} />
+          ),
+        )}
+      </View>
+    );
+  }
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-label={`Passo ${currentStep} de ${numberOfSteps}`}
-      aria-valuemin={1}
-      aria-valuemax={numberOfSteps}
-      aria-valuenow={currentStep}
-    >
+    <View {...meaning}>
       <View style={styles.track}>
         <View style={[styles.bar, { width: `${done * 100}%` }]} />
       </View>
@@ -36,7 +57,18 @@ export function WizardPagination({ numberOfSteps, currentStep }: Props) {
   );
 }
 
+const pill = { minHeight: 28, borderRadius: 14, backgroundColor: '#726F6F' };
+
 const styles = StyleSheet.create({
+  pills: {
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    justifyContent: 'space-between',
+    gap: theme.space.xs,
+  },
+  pill: { ...pill, width: 14 },
+  wide: { ...pill, flexShrink: 1, justifyContent: 'center', paddingHorizontal: theme.space.m },
+  name: { ...theme.text.strong, color: theme.colors.white },
   track: { height: 3, marginHorizontal: 13, backgroundColor: colors.altoGrey },
   bar: { height: 3, backgroundColor: theme.colors.muted },
   steps: { flexDirection: 'row', justifyContent: 'space-between', marginTop: theme.space.xs },

@@ -3,27 +3,6 @@ import { type Route, screen, soon } from '#/navigation/route';
 import HomePage from '#/screens/Home/HomePage';
 import { routesName as names } from '#/utils/routesName';
 
-const editFlow = [
-  'EditOrInclude',
-  'EmploymentRelationshipV2',
-  'PersonalDataV2',
-  'ContactV2',
-  'PhotoV2',
-  'DependentsV2',
-  'TermV2',
-  'RevisionV2',
-  'ContinueAfter',
-  'DeleteDependent',
-  'ValidationDocuments',
-  'SocialName',
-  'DependentStep1',
-  'DependentStep2',
-  'DependentStep3',
-  'ConfirmSendOrder',
-  'RequestList',
-  'RequestDetails',
-].map((name): Route => [name, soon]);
-
 const holderViewDependents = screen(() => import('#/screens/HolderData/HolderViewDependents'));
 
 /** The menu opens it under several names. */
@@ -40,7 +19,9 @@ export const drawerRoutes: Route[] = [
   [names.myScheduleDetails, screen(() => import('#/screens/Orders/MyScheduleDetails'))],
   [names.mealsNavigator.navigatorName, screen(() => import('#/navigation/flows/meals'))],
   [names.myScheduleEditDependents, screen(() => import('#/screens/Meals/MyScheduleEditDependents'))],
-  ...(featureFlags.ATIVAR_FLUXO_EDICAO ? editFlow : []),
+  ...(featureFlags.ATIVAR_FLUXO_EDICAO
+    ? [[names.editNavigator.navigatorName, screen(() => import('#/navigation/flows/edit'))] as Route]
+    : []),
   [names.credentialList, holderViewDependents],
   [names.scheduleAttendanceAvailableUnits, booking],
   [names.scheduleExamAvailableUnits, booking],

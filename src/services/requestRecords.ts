@@ -50,6 +50,8 @@ export type Dependent = Applicant & {
   excluir?: boolean;
   /** Nothing is missing. The server says so. */
   completo?: boolean;
+  /** The fields that this request has changed about a member, by their codes. */
+  camposEditados?: string[];
 };
 
 type Choice = { cod?: string | null; titulo?: string | null };

@@ -39,7 +39,10 @@ function format(date: Date | null, pattern: string) {
  */
 export function readDate(input: DateInput): Date | null {
   if (input === null || input === undefined || input === '') return null;
-  const text = typeof input === 'string' ? input.replace(/([+-]\d\d)(\d\d)$/, '$1:$2') : input;
+  const text =
+    typeof input === 'string'
+      ? input.replace(/([+-]\d\d)(\d\d)$/, '$1:$2').replace(/^([\d-]{10}) /, '$1T')
+      : input;
   const day = typeof text === 'string' && /^\d{4}-\d\d-\d\d$/.test(text);
   const date = new Date(day ? `${text}T00:00:00` : text);
   return Number.isNaN(date.getTime()) ? null : date;

@@ -84,6 +84,7 @@ const table = {
       names.credentialList,
       names.selfAccreditationNavigator.navigatorName,
       names.renewCredentialNavigator.navigatorName,
+      names.editNavigator.navigatorName,
       names.renovateCredential,
       names.extendCredential,
       ...Object.values(holderView),

@@ -13,6 +13,7 @@ export const keyStorage = {
   cardFlags: 'cardFlags',
   openPayment: 'openPayment',
   openTicketPayment: 'openTicketPayment',
+  provedContacts: 'provedContacts',
 } as const;
 
 export type StorageKey = keyof typeof keyStorage;
@@ -28,4 +29,5 @@ export const personalKeys: StorageKey[] = [
   'cardFlags',
   'openPayment',
   'openTicketPayment',
+  'provedContacts',
 ];

@@ -8,7 +8,12 @@ export type OpenOrder = {
   tipoPedido?: string;
   tsAtualizacao?: string;
   tsAceiteTermo?: string;
+  tsEnviadoAnalise?: string;
+  tsDevolvido?: string;
   parecer?: { detalhe?: string; tsResposta?: string };
+  /** What a holder may ask for now, also without a request. */
+  permiteEdicao?: boolean;
+  permiteRenovacao?: boolean;
 };
 
 type Status = {
@@ -51,6 +56,23 @@ export const orderStatus = (situacao?: string): Status =>
 /** Somebody fills it in, corrects it or looks at it. Of any other a new one, or the rest of it, is for the person to begin. */
 export const isOpen = ({ situacao = '' }: OpenOrder) =>
   ['novo', 'em_revisao', 'em_analise'].includes(situacao.toLowerCase());
+
+type Strip = { state: 'done' | 'open' | 'off'; text: string };
+
+const strips: Record<string, Strip> = {
+  novo: { state: 'open', text: 'Em preenchimento' },
+  em_analise: { state: 'open', text: 'Em análise' },
+  em_revisao: { state: 'open', text: 'Para revisão' },
+  aceito: { state: 'done', text: 'Aprovado' },
+  aprovado: { state: 'done', text: 'Aprovado' },
+  rejeitado: { state: 'off', text: 'Reprovado' },
+  reprovado: { state: 'off', text: 'Reprovado' },
+  expirado: { state: 'off', text: 'Expirado' },
+};
+
+/** How the lists of requests call a state. */
+export const orderStrip = (situacao = ''): Strip =>
+  strips[situacao.toLowerCase()] ?? { state: 'off', text: situacao };
 
 const kinds: Record<string, string> = {
   CREDENCIAMENTO: 'Pedido de credencial',

@@ -116,6 +116,25 @@ export const routesName = {
     ),
     term: 'termSelfAccreditation',
   },
+  editNavigator: {
+    navigatorName: 'editNavigator',
+    ...same(
+      'EditOrInclude',
+      'EmploymentRelationshipV2',
+      'PersonalDataV2',
+      'ContactV2',
+      'PhotoV2',
+      'DependentsV2',
+      'RevisionV2',
+      'TermV2',
+      'DependentStep1',
+      'DependentStep2',
+      'DependentStep3',
+      'ConfirmSendOrder',
+      'RequestList',
+      'RequestDetails',
+    ),
+  },
   renewCredentialNavigator: {
     navigatorName: 'renewCredentialNavigator',
     ...same(

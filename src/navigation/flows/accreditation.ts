@@ -1,4 +1,4 @@
-import { requestScreens } from '#/navigation/flows/requestScreens';
+import { credentialScreens, requestScreens } from '#/navigation/flows/requestScreens';
 import { nestedStack } from '#/navigation/nestedStack';
 import { flows } from '#/screens/Requests/flows';
 import Orientation from '#/screens/Requests/Orientation';
@@ -9,5 +9,6 @@ export default nestedStack(
   requestScreens(flows.CREDENCIAMENTO!, [
     ['changeLink', StartMenu],
     ['orientation', Orientation],
+    ...credentialScreens,
   ]),
 );

@@ -1,4 +1,4 @@
-import { requestScreens } from '#/navigation/flows/requestScreens';
+import { credentialScreens, requestScreens } from '#/navigation/flows/requestScreens';
 import { nestedStack } from '#/navigation/nestedStack';
 import ChangeLink from '#/screens/Requests/ChangeLink';
 import CompanyConfirmation from '#/screens/Requests/CompanyConfirmation';
@@ -9,5 +9,6 @@ export default nestedStack(
   requestScreens(flows.RENOVACAO!, [
     ['companyConfirmation', CompanyConfirmation],
     ['changeLink', ChangeLink],
+    ...credentialScreens,
   ]),
 );

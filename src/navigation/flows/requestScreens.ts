@@ -27,18 +27,26 @@ const stepScreens: Partial<Record<Step, ComponentType>> = {
   TERMO_CIENCIA: RequestTerm,
 };
 
-/** A flow's own first screens, and those that every request for a credential has. */
-export function requestScreens(flow: Flow, own: [name: string, screen: ComponentType][]): Route[] {
+/** For the kinds that ask for a credential. */
+export const credentialScreens: [string, ComponentType][] = [
+  ['checkCompany', CompanyCheck],
+  ['makeCredential', MakeCredential],
+  ['submissionDone', RequestSent],
+];
+
+/** A flow's own first screens, and those that every request has. `own` steps stand in the place of the usual ones. */
+export function requestScreens(
+  flow: Flow,
+  first: [name: string, screen: ComponentType][],
+  own: typeof stepScreens = {},
+): Route[] {
   const { inFlow, duringRequest } = screensOf(flow);
   const { places, steps } = flow;
   return [
-    ...own.map(([name, screen]): Route => [name, inFlow(screen)]),
-    ['checkCompany', inFlow(CompanyCheck)],
-    ['makeCredential', inFlow(MakeCredential)],
-    ...steps.map(([step, name]): Route => [name, duringRequest(stepScreens[step]!)]),
+    ...first.map(([name, screen]): Route => [name, inFlow(screen)]),
+    ...steps.map(([step, name]): Route => [name, duringRequest((own[step] ?? stepScreens[step])!)]),
     [places.dependentData, duringRequest(DependentData)],
     [places.dependentAddress, duringRequest(DependentAddress)],
     [places.dependentPhoto, duringRequest(DependentPhoto)],
-    [places.sent, inFlow(RequestSent)],
   ];
 }

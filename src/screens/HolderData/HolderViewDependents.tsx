@@ -3,9 +3,11 @@ import { Failed } from '#/components/Answered';
 import { Card } from '#/components/Card';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
+import { featureFlags } from '#/config';
 import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
+import { MoreOptions } from '#/screens/HolderData/MoreOptions';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
@@ -28,6 +30,7 @@ export default function HolderViewDependents() {
       ))}
       {!credentialList?.length &&
         (family.error ? <Failed error={family.error} retry={family.refetch} /> : <Loading />)}
+      {featureFlags.ATIVAR_FLUXO_EDICAO && <MoreOptions />}
     </Screen>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { AddressFields } from '#/components/AddressFields';
 import { ContactFields } from '#/components/ContactFields';
 import { showDialog } from '#/components/dialogs';
@@ -23,13 +24,25 @@ const tellUnknown = () =>
     actionButtonText: 'Ok, entendi',
   });
 
+type Props = Pick<ReturnType<typeof useContactForm>, 'form'> & {
+  title?: string;
+  /** Phones and e-mail can't be changed. */
+  locked?: boolean;
+  /** Stands above the phones. */
+  children?: ReactNode;
+  /** Stands below the e-mail. */
+  foot?: ReactNode;
+};
+
 /** Where somebody lives, and how to reach them. */
-export function ContactForm({ form }: Pick<ReturnType<typeof useContactForm>, 'form'>) {
+export function ContactForm({ form, title = 'Telefones', locked, children, foot }: Props) {
   return (
     <>
       <AddressFields form={form} onUnknown={tellUnknown} />
-      <Section title="Telefones">
-        <ContactFields form={form} words={words} />
+      <Section title={title}>
+        {children}
+        <ContactFields form={form} words={words} locked={locked} />
+        {foot}
       </Section>
     </>
   );

@@ -1,20 +1,18 @@
 import { RichText } from '#/components/RichText';
 import { ContactForm } from '#/screens/Requests/ContactForm';
 import { useFilling } from '#/screens/Requests/filling';
-import { useFlow } from '#/screens/Requests/flows';
+import { useFlowText } from '#/screens/Requests/flows';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { useContactForm } from '#/screens/Requests/useContactForm';
 import { useStepSave } from '#/screens/Requests/useStepSave';
-import { useScreenText } from '#/store/texts';
 
 const step = 'CONTATO';
 
 /** Where the holder lives, and how to reach them. */
 export default function ContactStep() {
-  const flow = useFlow();
   const { order } = useFilling();
-  const { text } = useScreenText(`${flow.screens}_CONTATOS`);
-  const { form, toPerson } = useContactForm(order.pedido.titular, true);
+  const { text } = useFlowText('CONTATOS');
+  const { form, toPerson } = useContactForm(order.pedido.titular, { isAdult: true });
   const { busy, ...ways } = useStepSave({
     step,
     check: form.check,

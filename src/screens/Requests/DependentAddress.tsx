@@ -5,31 +5,35 @@ import { ContactForm } from '#/screens/Requests/ContactForm';
 import { DependentHead } from '#/screens/Requests/DependentHead';
 import { changeDependent } from '#/screens/Requests/dependents';
 import { useFilling } from '#/screens/Requests/filling';
-import { useFlow } from '#/screens/Requests/flows';
+import { useFlow, useFlowText } from '#/screens/Requests/flows';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { tellUnfinished } from '#/screens/Requests/tellMissing';
 import { contactToForm, useContactForm } from '#/screens/Requests/useContactForm';
 import { useDependent } from '#/screens/Requests/useDependent';
 import { useStepSave } from '#/screens/Requests/useStepSave';
-import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 
 const address: (keyof Address)[] = ['cep', 'logradouro', 'numero', 'complemento', 'bairro', 'cidade', 'uf'];
+const contacts = ['celular', 'residencial', 'comercial', 'email'] as const;
 
 /** The second page of a dependent: where they live, and how to reach them. */
 export default function DependentAddress() {
   const flow = useFlow();
   const { titular } = useFilling().order.pedido;
   const { id, dependent = {}, goOn } = useDependent();
-  const { text } = useScreenText(`${flow.screens}_DEPENDENTE_CONTATOS`);
+  const { text } = useFlowText('DEPENDENTE_CONTATOS');
   const isAdult = (dateUtils.calculateAge(dependent.dataNascimento) ?? 0) >= 18;
-  const { form, toPerson } = useContactForm(dependent, isAdult);
+  const { form, toPerson } = useContactForm(dependent, { isAdult, ofDependent: true });
 
   const copy = () => {
     if (!titular.enderecos?.length) return;
     const holder = contactToForm(titular);
     for (const name of address) form.set(name, holder[name]);
+  };
+  const copyContacts = () => {
+    const holder = contactToForm(titular);
+    for (const name of contacts) form.set(name, holder[name]);
   };
   const { busy, ...ways } = useStepSave({
     step: 'DEPENDENTE',
@@ -46,7 +50,9 @@ export default function DependentAddress() {
       <DependentHead page={2} kinship={dependent.parentesco} />
       <RichText>{text('texto1')}</RichText>
       <TolvTextButton text="Copiar endereço do titular" onPress={copy} />
-      <ContactForm form={form} />
+      <ContactForm form={form}>
+        {flow.edits && <TolvTextButton text="Copiar dados do titular" onPress={copyContacts} />}
+      </ContactForm>
     </RequestStep>
   );
 }

@@ -6,23 +6,32 @@ import { showRequestText } from '#/components/showRequestText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/DependentHead';
 import { addDependent, changeDependent } from '#/screens/Requests/dependents';
+import { fieldRules } from '#/screens/Requests/fieldRules';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { barrier, kinshipOf, samePerson } from '#/screens/Requests/kinship';
 import { recordOf } from '#/screens/Requests/newRequest';
 import { PersonFields } from '#/screens/Requests/PersonFields';
-import { fieldOf, formToPerson, type Missing, personRules, personToForm } from '#/screens/Requests/person';
+import {
+  fieldOf,
+  formToPerson,
+  type Missing,
+  missingBy,
+  personRules,
+  personToForm,
+} from '#/screens/Requests/person';
+import { fieldsToProve } from '#/screens/Requests/proof';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { Slots } from '#/screens/Requests/Slots';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/tellMissing';
 import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
 import { useDependent } from '#/screens/Requests/useDependent';
 import { useStepSave } from '#/screens/Requests/useStepSave';
-import { useScreenText } from '#/store/texts';
+import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
 
 /** Nobody has to know who the parents are. */
-const missing: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
+const usual: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
 
 /** The first page of a dependent: kinship, who they are, and the papers that prove it. */
 export default function DependentData() {
@@ -30,7 +39,9 @@ export default function DependentData() {
   const { order, forms } = useFilling();
   const { credentialList } = useRealm();
   const { id, dependent, goOn, remember } = useDependent();
-  const { text } = useScreenText(`${flow.screens}_DEPENDENTE_DADOS_PESSOAIS`);
+  const rules = useRemoteFile('editFields');
+  const missing = flow.edits ? missingBy(fieldRules(rules, 'DADOS_PESSOAIS', { ofDependent: true })) : usual;
+  const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
 
   const form = useForm(
     { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
@@ -46,6 +57,15 @@ export default function DependentData() {
   const listed = dependent ?? samePerson(order, included);
   const record = recordOf(credentialList, dependent);
 
+  // Of somebody who was in the family before, only what has changed is proved.
+  const isKnown = flow.edits && !!dependent && dependent.parentesco === parentesco;
+  const arePapersThere = () => {
+    if (!isKnown) return hasAll(flow, documents.missing);
+    const fields = fieldsToProve(dependent, { parentesco, ...formToPerson(person) });
+    if (!fields.length || !documents.missing.length) return true;
+    return { asks: 'documents', of: dependent, fields } as const;
+  };
+
   const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
   const { busy, ...ways } = useStepSave({
     step: 'DEPENDENTE',
@@ -57,8 +77,8 @@ export default function DependentData() {
       }
       if (!(await isBorn(flow, person.birthdate))) return false;
       const reason = barrier(order, { ...included, id: listed?.id }, rule);
-      if (!reason) return hasAll(flow, documents.missing);
-      await showRequestText(await messageOf(flow, reason));
+      if (!reason) return arePapersThere();
+      await showRequestText(await messageOf(flow.like ?? flow, reason));
       return false;
     },
     upload: documents.upload,
@@ -102,7 +122,7 @@ export default function DependentData() {
           canBeAffective={parentesco === 'TUTELADO'}
         />
       </Section>
-      <Slots slots={documents.slots} />
+      {!isKnown && <Slots slots={documents.slots} />}
     </RequestStep>
   );
 }

@@ -11,7 +11,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/kinship';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { removeDependent } from '#/screens/Requests/removeDependent';
@@ -19,7 +19,6 @@ import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved, useStepSave } from '#/screens/Requests/useStepSave';
 import type { Dependent } from '#/services/requestRecords';
 import { fill } from '#/store/displayForm';
-import { useScreenText } from '#/store/texts';
 import { colors } from '#/utils/colors';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
@@ -39,11 +38,16 @@ export default function DependentsStep() {
   const flow = useFlow();
   const { order, forms } = useFilling();
   const navigation = requestStack.useNavigation();
-  const { text } = useScreenText(`${flow.screens}_${step}`);
+  const { text } = useFlowText(step);
   const [removing, setRemoving] = useState(false);
   const dependents = dependentsOf(order);
 
   const open = (id?: number) => navigation.dispatch(StackActions.push(flow.places.dependentData, { id }));
+
+  const tellWhatIsMissing = async () =>
+    flow.edits
+      ? showRequestText(await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS'))
+      : tellIncomplete('do dependente');
 
   const remove = async (dependent: Dependent) => {
     const question = await messageOf(flow, 'DEPENDENTE_CONFIRMACAO_EXCLUIR');
@@ -63,7 +67,8 @@ export default function DependentsStep() {
   const { busy, ...ways } = useStepSave({
     step,
     check: async () => {
-      if (dependents.some(({ completo }) => !completo)) {
+      // Whoever changes something is told by the server what is missing.
+      if (!flow.edits && dependents.some(({ completo }) => !completo)) {
         await tellIncomplete('de todos os dependentes');
         return false;
       }
@@ -86,8 +91,12 @@ export default function DependentsStep() {
                 name={StringUtils.formatFullSocialName(dependent)}
                 detail="Dependente"
               >
+                {flow.edits && <TolvText>{`Nº da credencial: ${dependent.credencial || ''}`}</TolvText>}
                 <View style={styles.buttons}>
-                  <TolvTextButton text="Editar" onPress={() => open(dependent.id)} />
+                  <TolvTextButton
+                    text={flow.edits ? 'Atualizar' : 'Editar'}
+                    onPress={() => open(dependent.id)}
+                  />
                   <TolvTextButton text="Excluir" onPress={() => remove(dependent)} />
                 </View>
               </PersonRow>
@@ -97,7 +106,7 @@ export default function DependentsStep() {
                 icon="triangle-alert"
                 label="Faltam dados"
                 color={colors.kumeraBrown}
-                onPress={() => tellIncomplete('do dependente')}
+                onPress={tellWhatIsMissing}
               />
             )}
           </View>

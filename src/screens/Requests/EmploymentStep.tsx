@@ -9,7 +9,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { employmentRules, kindOf, questionOf } from '#/screens/Requests/employment';
 import { mergeGroups } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
-import { useFlow } from '#/screens/Requests/flows';
+import { useFlow, useFlowText } from '#/screens/Requests/flows';
 import { generalKind } from '#/screens/Requests/newRequest';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { Slots } from '#/screens/Requests/Slots';
@@ -34,7 +34,7 @@ export default function EmploymentStep() {
   const { titular } = order.pedido;
   const isEmployee = mainUserLogged?.descricaoDaCredencial?.trim() === 'Titular - Funcionário Tolv';
 
-  const intro = useScreenText(`${flow.screens}_${step}`);
+  const intro = useFlowText(step);
   const check = useScreenText(`${flow.codes}_VINCULO_EMPREGATICO_VERIFICACAO`, flow.messages);
   const tooLow = useScreenText(`${flow.codes}_RENDA_FAMILIAR_MENOR_FAIXA_SALARIAL`, flow.messages);
   const company = {

@@ -26,7 +26,8 @@ type Props = { kind: keyof typeof kinds; form: PersonFormHandle; onClose: () => 
 /** The name that somebody goes by, besides the one in the documents. */
 export function NameDialog({ kind, form, onClose }: Props) {
   const { title, text, first, last } = kinds[kind];
-  const words = useScreenText(`${useFlow().screens}_${text}`);
+  const flow = useFlow();
+  const words = useScreenText(`${(flow.like ?? flow).screens}_${text}`);
   const [name, setName] = useState(form.values[first]);
   const [lastname, setLastname] = useState(form.values[last]);
   const save = () => {

@@ -1,24 +1,24 @@
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
+import { fieldRules } from '#/screens/Requests/fieldRules';
 import { mergeGroups } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
-import { useFlow } from '#/screens/Requests/flows';
+import { useFlow, useFlowText } from '#/screens/Requests/flows';
 import { PersonFields } from '#/screens/Requests/PersonFields';
 import {
   cpfDigits,
   documentOf,
   formToPerson,
-  missingByFile,
+  missingBy,
   personRules,
   personToForm,
 } from '#/screens/Requests/person';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { Slots } from '#/screens/Requests/Slots';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/tellMissing';
-import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
+import { useHolderPapers } from '#/screens/Requests/useHolderPapers';
 import { useStepSave } from '#/screens/Requests/useStepSave';
-import { useScreenText } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
 
@@ -29,21 +29,28 @@ export default function PersonalDataStep() {
   const flow = useFlow();
   const { order } = useFilling();
   const { titular } = order.pedido;
-  const { text } = useScreenText(`${flow.screens}_${step}`);
+  const { text } = useFlowText(step);
   const rules = useRemoteFile('editFields');
 
   const known = personToForm(titular);
   const recorded = cpfDigits(order.cpf);
   const cpf = documentOf(titular, 'CPF')?.numero ? known.cpf : StringUtils.cpfFormat(recorded);
-  const form = useForm({ ...known, cpf }, personRules(missingByFile(rules, step)));
-  const documents = useAttachmentSlots([`ANEXO_${flow.kind}_DOCUMENTO_PESSOAL`], { step, of: titular });
+  const form = useForm(
+    { ...known, cpf },
+    {
+      ...personRules(missingBy(fieldRules(rules, step))),
+      // Nobody can correct what is locked.
+      ...(recorded && { cpf: () => undefined }),
+    },
+  );
+  const documents = useHolderPapers(step);
 
   const check = async () => {
     if (!form.valid) {
       await tellUnfinished(flow, `${step}_CAMPOS_OBRIGATORIOS`);
       return form.check();
     }
-    return (await isBorn(flow, form.values.birthdate)) && hasAll(flow, documents.missing);
+    return (await isBorn(flow, form.values.birthdate)) && (flow.edits || hasAll(flow, documents.missing));
   };
   const { busy, ...ways } = useStepSave({
     step,

@@ -2,12 +2,13 @@ import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
 import { mergeGroups } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { PhotoField } from '#/screens/Requests/PhotoField';
 import { RequestStep } from '#/screens/Requests/RequestStep';
+import { Slots } from '#/screens/Requests/Slots';
+import { useHolderPapers } from '#/screens/Requests/useHolderPapers';
 import { usePhoto } from '#/screens/Requests/usePhoto';
-import { useStepSave } from '#/screens/Requests/useStepSave';
-import { useScreenText } from '#/store/texts';
+import { inOrder, useStepSave } from '#/screens/Requests/useStepSave';
 
 const step = 'FOTO';
 
@@ -15,8 +16,9 @@ const step = 'FOTO';
 export default function PhotoStep() {
   const flow = useFlow();
   const { titular } = useFilling().order.pedido;
-  const { title, text } = useScreenText(`${flow.screens}_${step}`);
+  const { title, text } = useFlowText(step);
   const photo = usePhoto(titular, step);
+  const papers = useHolderPapers(step);
   const { busy, ...ways } = useStepSave({
     step,
     check: async () => {
@@ -24,16 +26,17 @@ export default function PhotoStep() {
       await showRequestText(await messageOf(flow, `${step}_CAMPOS_OBRIGATORIOS`));
       return false;
     },
-    upload: photo.upload,
+    upload: inOrder(photo.upload, papers.upload),
     fill: ({ pedido, ...filled }, groups) => {
       const anexos = mergeGroups(titular.anexos, groups);
       return { ...filled, pedido: { ...pedido, titular: { ...pedido.titular, anexos } } };
     },
   });
   return (
-    <RequestStep title={title} step={step} busy={busy} {...ways}>
+    <RequestStep title={title} step={step} busy={busy} {...ways} {...papers.header}>
       <RichText>{text('texto1')}</RichText>
       <PhotoField {...photo} />
+      <Slots slots={papers.slots} />
     </RequestStep>
   );
 }

@@ -4,7 +4,7 @@ import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { sendRequest } from '#/screens/Requests/sendRequest';
@@ -12,7 +12,6 @@ import { tellNotSaved, useStepSave } from '#/screens/Requests/useStepSave';
 import { publicAddress } from '#/services/publicAddress';
 import { useAnswer } from '#/services/query';
 import { fetchRenewalTerm } from '#/store/terms';
-import { useScreenText } from '#/store/texts';
 
 const step = 'TERMO_CIENCIA';
 
@@ -21,8 +20,8 @@ export default function RequestTerm() {
   const flow = useFlow();
   const { order } = useFilling();
   const navigation = requestStack.useNavigation();
-  const { text } = useScreenText(`${flow.screens}_DADOS_${step}`);
-  const agreement = useScreenText(`${flow.screens}_DADOS_${step}_ACEITE`);
+  const { text } = useFlowText(`DADOS_${step}`);
+  const agreement = useFlowText(`DADOS_${step}_ACEITE`);
   const term = useAnswer(fetchRenewalTerm);
   const [address] = useState(publicAddress);
   const [accepted, setAccepted] = useState(false);

@@ -79,7 +79,8 @@ export async function beginRequest(flow: Flow, company?: Company): Promise<Answe
     order = read.data.order;
   }
   const { razaoSocial, cnpj, pedido } = order;
-  const isUntouched = !pedido.passo && pedido.tipo === flow.kind;
+  // A change of data begins with what the organisation knows.
+  const isUntouched = !pedido.passo && pedido.tipo === flow.kind && !flow.edits;
   const saved = isUntouched
     ? await complete(flow, order, company ?? { razaoSocial, cnpj })
     : company && (await saveRequest({ ...order, ...company }, true));

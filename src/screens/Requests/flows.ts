@@ -3,7 +3,7 @@ import type { credentialListItem } from '#/database/schemas';
 import { accreditationOf, type NewRequest, renewalOf } from '#/screens/Requests/newRequest';
 import type { Company, RequestKind, Step } from '#/services/requestRecords';
 import type { FileName } from '#/store/remoteFiles';
-import { getText } from '#/store/texts';
+import { getText, useScreenText } from '#/store/texts';
 import type { OpenOrder } from '#/utils/orderStatus';
 import { routesName, type TopRoute } from '#/utils/routesName';
 
@@ -16,6 +16,17 @@ export type Flow = {
   steps: [Step, string][];
   /** What lies below the steps when a request is gone on with. */
   beneath: string[];
+  /**
+   * A change of data: the server names the next step, each step stands alone, and only what has changed is proved.
+   */
+  edits?: boolean;
+  /** Stand beside the numbers of the steps. */
+  names?: string[];
+  /** The kind whose words serve where this one has none. */
+  like?: Flow;
+  /** Codes of its screens' texts that are not made like the others. */
+  words?: Partial<Record<string, string>>;
+  screenFile: Extract<FileName, 'screens' | 'editScreens'>;
   /** A returned one is gone through from the first step, with nothing below. */
   correctsFromFirst: boolean;
   /** Stands between the check of the company and the first step. */
@@ -29,10 +40,10 @@ export type Flow = {
   /** How the codes of its messages begin, and the file that holds them. */
   codes: string;
   messages: Extract<FileName, 'renewAccreditationMessages' | 'selfAccreditationMessages' | 'editMessages'>;
-  forms: Extract<FileName, 'renewalForms' | 'formsMessages'>;
-  tags: Extract<FileName, 'renewalTags' | 'tagsMessages'>;
+  forms: Extract<FileName, 'renewalForms' | 'formsMessages' | 'editForms'>;
+  tags: Extract<FileName, 'renewalTags' | 'tagsMessages' | 'editTags'>;
   /** Names the documents of dependents. */
-  dependentTags: Extract<FileName, 'renewalTags'>;
+  dependentTags: Extract<FileName, 'renewalTags' | 'editTags'>;
   menu: Extract<FileName, 'renewalMenu' | 'selfAccreditationMenu'>;
   /** Stands before a dependent's name. */
   about: string;
@@ -69,6 +80,7 @@ const renewal: Flow = {
     sent: renew.submissionDone,
   },
   screens: 'TELA_RENOVACAO_REMOTA',
+  screenFile: 'screens',
   codes: 'COD_RENOVACAO',
   messages: 'renewAccreditationMessages',
   forms: 'renewalForms',
@@ -107,6 +119,7 @@ const accreditation: Flow = {
     sent: accredit.submissionDone,
   },
   screens: 'TELA_CREDENCIAMENTO_REMOTO',
+  screenFile: 'screens',
   codes: 'COD_CREDENCIAMENTO',
   messages: 'selfAccreditationMessages',
   forms: 'formsMessages',
@@ -118,7 +131,67 @@ const accreditation: Flow = {
   begin: accreditationOf,
 };
 
-export const flows: Partial<Record<string, Flow>> = { RENOVACAO: renewal, CREDENCIAMENTO: accreditation };
+const edit = routesName.editNavigator;
+
+const editing: Flow = {
+  kind: 'EDICAO',
+  edits: true,
+  like: renewal,
+  navigator: edit.navigatorName,
+  first: edit.EditOrInclude,
+  steps: [
+    ['VINCULO_EMPREGATICIO', edit.EmploymentRelationshipV2],
+    ['DADOS_PESSOAIS', edit.PersonalDataV2],
+    ['CONTATO', edit.ContactV2],
+    ['FOTO', edit.PhotoV2],
+    ['DEPENDENTE', edit.DependentsV2],
+    ['REVISAO', edit.RevisionV2],
+    ['TERMO_CIENCIA', edit.TermV2],
+  ],
+  names: [
+    'Vínculo empregatício',
+    'Dados pessoais',
+    'Contato do titular',
+    'Foto do titular',
+    'Dependentes',
+    'Revisão',
+    'Termo de Responsabilidade',
+  ],
+  beneath: [],
+  correctsFromFirst: false,
+  shown: { name: routesName.credentialList },
+  places: {
+    dependentData: edit.DependentStep1,
+    dependentAddress: edit.DependentStep2,
+    dependentPhoto: edit.DependentStep3,
+    sent: edit.ConfirmSendOrder,
+  },
+  screens: 'TELA_EDICAO_REMOTA',
+  screenFile: 'editScreens',
+  words: {
+    CONTATOS: 'TELA_EDICAO_REMOTA_CONTATO',
+    DADOS_TERMO_CIENCIA: 'TELA_EDICAO_DADOS_TERMO_CIENCIA',
+    DADOS_TERMO_CIENCIA_ACEITE: 'TELA_EDICAO_DADOS_TERMO_CIENCIA_ACEITE',
+    DEPENDENTE_DADOS_PESSOAIS: 'TELA_EDICAO_DADOS_PESSOAIS',
+    DEPENDENTE_FOTO: 'TELA_EDICAO_REMOTA_FOTO',
+  },
+  codes: 'COD_EDICAO',
+  messages: 'editMessages',
+  forms: 'editForms',
+  tags: 'editTags',
+  dependentTags: 'editTags',
+  menu: 'renewalMenu',
+  about: 'Alteração de',
+  tellsUnfinished: true,
+  missingDocuments: renewal.missingDocuments,
+  begin: (family, company) => renewalOf(family, company, 'EDICAO'),
+};
+
+export const flows: Partial<Record<string, Flow>> = {
+  RENOVACAO: renewal,
+  CREDENCIAMENTO: accreditation,
+  EDICAO: editing,
+};
 
 /** The flow that a request belongs to. */
 export const flowOf = (order: Pick<OpenOrder, 'tipoPedido'> & { pedido?: { tipo?: string } }) =>
@@ -131,3 +204,9 @@ export const FlowContext = createContext(renewal);
 
 /** The flow that the screen belongs to. */
 export const useFlow = () => use(FlowContext);
+
+/** A flow's words for one of its screens, by the end of their code. */
+export function useFlowText(name: string) {
+  const { screens, screenFile, words } = useFlow();
+  return useScreenText(words?.[name] ?? `${screens}_${name}`, screenFile);
+}

@@ -4,6 +4,7 @@ import { credentialRequest } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
 import type { PastRequest } from '#/services/requestRecords';
 import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
+import { orderStrip } from '#/utils/orderStatus';
 
 const TWO_YEARS = 729;
 
@@ -53,16 +54,8 @@ function isInPeriod(request: PastRequest, { dtInicio, dtFim }: HistoryFilter) {
 export const isShown = (request: PastRequest, filter: HistoryFilter) =>
   !countFilter(filter) || filter[request.tipo as keyof typeof kinds] === true || isInPeriod(request, filter);
 
-const states: Record<string, { state: 'done' | 'open' | 'off'; text: string }> = {
-  em_analise: { state: 'open', text: 'Em análise' },
-  aprovado: { state: 'done', text: 'Aprovado' },
-  aceito: { state: 'done', text: 'Aprovado' },
-  reprovado: { state: 'off', text: 'Reprovado' },
-  em_revisao: { state: 'open', text: 'Em revisão' },
-};
-
 export const stateOf = ({ situacao }: PastRequest) =>
-  states[situacao] ?? { state: 'off' as const, text: situacao };
+  situacao === 'em_revisao' ? { state: 'open' as const, text: 'Em revisão' } : orderStrip(situacao);
 
 export const timeOf = (time: string | undefined) =>
   time ? dateUtils.getDate(time, "dd/MM/yyyy 'às' HH:mm:ss") : '';

@@ -100,7 +100,11 @@ export function accreditationOf(family: credentialListItem[], company: Company =
 }
 
 /** A renewal of the whole family's credentials, with all that is known of them. */
-export function renewalOf(family: credentialListItem[], company: Company = {}): NewRequest {
+export function renewalOf(
+  family: credentialListItem[],
+  company: Company = {},
+  kind: RequestKind = 'RENOVACAO',
+): NewRequest {
   const holder = family.find(({ user }) => user.ehTitular)?.user ?? {};
   const others = family.filter(({ user }) => !user.ehTitular);
   const job = holder.vinculoEmpregaticio;
@@ -113,7 +117,7 @@ export function renewalOf(family: credentialListItem[], company: Company = {}): 
     ctpsSerie: job?.ctps?.serie ?? null,
     ...splitName(holder.nomeDoCredenciado),
     pedido: {
-      ...emptyRequest('RENOVACAO'),
+      ...emptyRequest(kind),
       titular: {
         ...applicantOf(holder),
         tipo: `TRABALHADOR_${job?.tipo ?? 'EMPREGADO'}`,

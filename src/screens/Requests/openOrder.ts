@@ -20,12 +20,13 @@ export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | unde
   if (!order?.id || over.includes(state)) return { next: 'begin' };
   if (state === 'em_analise') return { next: 'wait' };
   const flow = flowOf(order);
+  if (flow.edits && state === 'expirado') return { next: 'begin' };
   if (state === 'em_revisao' && flow.correctsFromFirst) {
     return { next: 'fill', flow, screens: [flow.steps[0]![1]] };
   }
   const saved = flow.steps.findIndex(([step]) => step === order.pedido?.passo);
   const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map(([, screen]) => screen);
-  return { next: 'fill', flow, screens: [...flow.beneath, ...steps] };
+  return { next: 'fill', flow, screens: flow.edits ? steps.slice(-1) : [...flow.beneath, ...steps] };
 }
 
 /** The flow where an open request goes on; `other`, where a new one begins. */

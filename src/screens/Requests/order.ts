@@ -12,13 +12,22 @@ type Held = {
   order?: CredentialRequest;
 };
 
+/** A request as it is stored. An answer without the people in it is none. */
+async function readWhole(request: Parameters<typeof credentialRequest.readOrder>[0]) {
+  const read = await credentialRequest.readOrder(request);
+  if (read.kind !== 'accepted') return read;
+  const { pedido } = read.data;
+  if (!pedido?.titular) return { kind: 'noAnswer', reason: 'connection' } as const;
+  return { ...read, data: { ...read.data, pedido: { ...pedido, dependentes: pedido.dependentes ?? [] } } };
+}
+
 /** The person's request, as the server has it. */
 export const presentRequest = question('presentRequest', async ({ signal }): Promise<Answer<Held>> => {
   const answer = await credentialRequest.openOrder({ signal });
   if (answer.kind !== 'accepted') return answer;
   const open = answer.data || undefined;
   if (openOrder(open).next !== 'fill') return { ...answer, data: { open } };
-  const read = await credentialRequest.readOrder({ path: { id: open?.id }, signal });
+  const read = await readWhole({ path: { id: open?.id }, signal });
   return read.kind === 'accepted' ? { ...read, data: { open, order: read.data } } : read;
 });
 
@@ -43,7 +52,7 @@ function holds(known: any, sent: any): boolean {
 
 /** Reads the request again, for every screen that shows it. */
 export async function readRequest(id: CredentialRequest['id']) {
-  const read = await credentialRequest.readOrder({ path: { id } });
+  const read = await readWhole({ path: { id } });
   if (read.kind === 'accepted') {
     changeAnswer(presentRequest, {}, () => ({ open: read.data, order: read.data }));
   }
@@ -67,7 +76,7 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean): P
   const answer = await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body });
   if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer };
   const read = await readRequest(id);
-  if (read.kind !== 'accepted') return { answer };
+  if (read.kind !== 'accepted') return { answer: answer.kind === 'accepted' ? read : answer };
   const isSaved = answer.kind === 'accepted' || holds(read.data.pedido, body.pedido);
   return isSaved ? { answer: read, order: read.data } : { answer };
 }

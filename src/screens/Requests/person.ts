@@ -1,7 +1,6 @@
+import type { fieldRules } from '#/screens/Requests/fieldRules';
 import { splitName } from '#/screens/Requests/newRequest';
 import type { Applicant } from '#/services/requestRecords';
-import type { FieldRules } from '#/store/builtIn/editFields';
-import { fieldsByStep } from '#/store/fieldsByStep';
 import type { Forms } from '#/store/records';
 import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
 import { masks } from '#/utils/mask';
@@ -143,14 +142,11 @@ const isAdult = (birthdate: string) => (ageOf(birthdate) ?? 0) >= 18;
 /** What is said where a field must not be empty; nothing where it may. */
 export type Missing = (name: PersonField) => string | undefined;
 
-/** The holder's fields: the organisation's file says which must be filled in. */
-export const missingByFile =
-  (file: FieldRules | undefined, step: string): Missing =>
-  (name) => {
-    const { rule, missing } = fieldOf(name);
-    const [found] = fieldsByStep(file ?? [])[step]?.[rule ?? ''] ?? [];
-    return found?.obrigatorio ? found.descricaoCampo || missing : undefined;
-  };
+/** The organisation's file says which must be filled in. */
+export const missingBy =
+  (rules: ReturnType<typeof fieldRules>): Missing =>
+  (name) =>
+    rules(fieldOf(name).rule ?? '', fieldOf(name).missing);
 
 /** For `useForm`. `future`: what is said of a day to come, where a dialog does not. */
 export function personRules(missing: Missing, { future }: { future?: string } = {}) {

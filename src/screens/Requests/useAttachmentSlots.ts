@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Attachment, AttachmentGroup } from '#/components/FileAttachedForm';
 import type { HeaderBarProps } from '#/components/HeaderBar';
+import { isSameGroup } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import type { Sent } from '#/screens/Requests/useStepSave';
@@ -26,13 +27,13 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
   const [changed, setChanged] = useState<Record<string, Attachment[]>>({});
 
   const slots = codes.flatMap((cod): AttachmentGroup[] => {
-    const rule = forms.anexo.find((one) => one.cod === cod);
-    const tag = tags.find((one) => one.cod === cod);
+    const rule = forms.anexo.find((one) => isSameGroup(one.cod, cod));
+    const tag = tags.find((one) => isSameGroup(one.cod, cod));
     if (!tag && onlyNamed) return [];
     return [{ ...rule, cod, titulo: tag?.titulo || rule?.placeholder || cod, tooltip: tag?.descricao }];
   });
   const filesOf = (cod: string): Attachment[] =>
-    changed[cod] ?? of?.anexos?.find(({ grupo }) => grupo === cod)?.arquivos ?? [];
+    changed[cod] ?? of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod))?.arquivos ?? [];
   const change = (cod: string, files: Attachment[]) => setChanged((all) => ({ ...all, [cod]: files }));
 
   const upload = async (): Promise<Sent> => {

@@ -43,6 +43,7 @@ export function usePhoto({ anexos }: Applicant, step: Step) {
   return {
     face: addressOf('CROPADA'),
     whole: addressOf('ORIGINAL'),
+    isChanged: !!changed.CROPADA,
     /** Without a `whole` one the photo behind it is still the same. */
     change: ({ face, whole }: { face: string; whole?: string }) =>
       setChanged((all) => ({ ...all, CROPADA: face, ...(whole && { ORIGINAL: whole }) })),

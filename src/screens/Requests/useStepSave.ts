@@ -1,12 +1,16 @@
 import { useRef, useState } from 'react';
 import { showRequestText } from '#/components/showRequestText';
 import { tell } from '#/components/tell';
+import { mergeGroups } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { openOrder } from '#/screens/Requests/openOrder';
 import { saveRequest } from '#/screens/Requests/order';
+import type { Proof } from '#/screens/Requests/RequiredDocuments';
+import { type Demand, readRefusal } from '#/screens/Requests/readRefusal';
 import { requestStack } from '#/screens/Requests/requestStack';
 import type { Answer } from '#/services/call';
-import type { CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
+import type { Applicant, CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
@@ -17,13 +21,26 @@ export type Sent = {
   unsent?: { name: string; failure: Answer };
 };
 
+/** Files of several kinds, one after the other. */
+export const inOrder =
+  (...uploads: (() => Promise<Sent>)[]) =>
+  async (): Promise<Sent> => {
+    const groups: FileGroup[] = [];
+    for (const upload of uploads) {
+      const sent = await upload();
+      groups.push(...sent.groups);
+      if (sent.unsent) return { groups, unsent: sent.unsent };
+    }
+    return { groups };
+  };
+
 type StepSave = {
   step: Step;
-  /** Gives whether all is there, and tells what is not. */
-  check?: () => boolean | Promise<boolean>;
+  /** Gives whether all is there, and tells what is not; or the papers that are to be asked for. */
+  check?: () => boolean | Demand | Promise<boolean | Demand>;
   upload?: () => Promise<Sent>;
   /** The request with what the step holds; the one that it is given stays as it is. */
-  fill?: (order: CredentialRequest, groups: FileGroup[]) => CredentialRequest;
+  fill?: (order: CredentialRequest, groups: FileGroup[], isChecked: boolean) => CredentialRequest;
   /** "CONTINUAR" saves a draft too. */
   draft?: boolean;
   /** Where a success leads, when it is not to the next step. */
@@ -41,6 +58,20 @@ const tellUnsent = ({ name, failure }: NonNullable<Sent['unsent']>) =>
     more: `\n\n${name}`,
   });
 
+/** The request with more papers of the holder, or of a dependent. */
+function withPapers({ pedido, ...order }: CredentialRequest, { of }: Demand, groups: FileGroup[]) {
+  const add = <Person extends Applicant>(person: Person): Person => ({
+    ...person,
+    anexos: mergeGroups(person.anexos, groups),
+  });
+  return {
+    ...order,
+    pedido: of
+      ? { ...pedido, dependentes: pedido.dependentes.map((one) => (one.id === of.id ? add(one) : one)) }
+      : { ...pedido, titular: add(pedido.titular) },
+  };
+}
+
 /** The two ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
 export function useStepSave({ step, check, upload, fill, draft = false, onSaved }: StepSave) {
   const flow = useFlow();
@@ -48,6 +79,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
   const navigation = requestStack.useNavigation();
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
+  const [demand, setDemand] = useState<Demand>();
 
   const once = (act: () => Promise<unknown>) => async () => {
     if (running.current) return;
@@ -60,21 +92,44 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
     }
   };
 
-  const save = async (groups: FileGroup[], asDraft: boolean) => {
-    const { pedido, ...filled } = fill?.(order, groups) ?? order;
-    return saveRequest({ ...filled, pedido: { ...pedido, passo: step, finalizar: false } }, asDraft);
+  const save = async (filled: CredentialRequest, asDraft: boolean) =>
+    saveRequest({ ...filled, pedido: { ...filled.pedido, passo: step, finalizar: false } }, asDraft);
+
+  const lead = (saved: CredentialRequest) => {
+    if (onSaved) return onSaved(saved);
+    if (!flow.edits) {
+      const next = flow.steps.findIndex(([code]) => code === step) + 1;
+      return navigation.navigate(flow.steps[next]![1] as never);
+    }
+    const way = openOrder(saved);
+    if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0] as never }] });
   };
 
-  const onNext = once(async () => {
-    if (check && !(await check())) return;
+  /** Tells why a save was refused, or asks for the papers that are missing. */
+  const answerTo = async (refusal: Answer) => {
+    const asked = flow.edits ? readRefusal(refusal, order) : undefined;
+    if (asked?.asks === 'documents') return setDemand(asked);
+    if (!asked) return tellNotSaved(refusal);
+    const text = await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS');
+    const name = `${asked.of?.nome} ${asked.of?.sobrenome}`;
+    await showRequestText(text, order, { messageDescription: `${name}: ${text.messageDescription}` });
+  };
+
+  const goOn = async (papers: FileGroup[] = []) => {
     setBusy(true);
     const sent = await upload?.();
     if (sent?.unsent) return tellUnsent(sent.unsent);
-    const saved = await save(sent?.groups ?? [], draft);
-    if (!saved.order) return tellNotSaved(saved.answer);
-    if (onSaved) return onSaved(saved.order);
-    const next = flow.steps.findIndex(([code]) => code === step) + 1;
-    navigation.navigate(flow.steps[next]![1] as never);
+    const filled = fill?.(order, sent?.groups ?? [], true) ?? order;
+    const saved = await save(demand ? withPapers(filled, demand, papers) : filled, draft);
+    if (!saved.order) return answerTo(saved.answer);
+    setDemand(undefined);
+    await lead(saved.order);
+  };
+
+  const onNext = once(async () => {
+    const checked = check ? await check() : true;
+    if (typeof checked === 'object') return setDemand(checked);
+    if (checked) await goOn();
   });
 
   const onLater = once(async () => {
@@ -84,11 +139,21 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
     if ((await showRequestText(text, order, hasCaptions ? {} : captions)) !== 'action') return;
     setBusy(true);
     const sent = await upload?.();
-    const { answer } = await save(sent?.groups ?? [], true);
+    const { answer } = await save(fill?.(order, sent?.groups ?? [], false) ?? order, true);
     if (answer.kind !== 'accepted') return tellNotSaved(answer);
     if (sent?.unsent) await tellUnsent(sent.unsent);
     showOnly(routesName.homePage);
   });
 
-  return { busy, onNext, onLater };
+  const proof: Proof | undefined = demand && {
+    demand,
+    step,
+    onSave: (send) =>
+      once(async () => {
+        const papers = await send();
+        await (papers.unsent ? tellUnsent(papers.unsent) : goOn(papers.groups));
+      })(),
+    onCancel: () => setDemand(undefined),
+  };
+  return { busy, onNext, onLater, proof };
 }

@@ -18,6 +18,20 @@ const own: TextRecord[] = [
     conteudo: 'Anexe o documento que comprova a alteração para continuar.',
   },
   {
+    cod: 'COD_EDICAO_DADOS_TERMO_CIENCIA_CONFIRMACAO',
+    titulo: 'Atenção',
+    conteudo:
+      'Depois de enviada, a solicitação não pode ser alterada até a resposta. Deseja enviar a sua solicitação agora?',
+    botao1: 'Não',
+    botao2: 'SIM',
+  },
+  ...['SUCESSO', 'EM_ANALISE'].map((state) => ({
+    cod: `COD_EDICAO_${state}`,
+    titulo: 'Solicitação enviada',
+    conteudo:
+      '<b>Recebemos a sua solicitação de número $PROTOCOLO em $DATA_ENVIO.</b><br/><br/>A resposta chega em até 7 dias. Acompanhe em “Dados pessoais”, “Solicitações”.',
+  })),
+  {
     cod: 'COD_EDICAO_FOTO_TIRAR_FOTO',
     titulo: 'Tirar foto',
     conteudo: 'Centralize o rosto na moldura.',

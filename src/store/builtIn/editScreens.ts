@@ -24,7 +24,8 @@ const editScreens: TextRecord[] = [
     texto1: 'Confira os dados do dependente e altere o que mudou.',
   }),
   screen('TELA_EDITAR_INCLUIR', 'O que você quer fazer?', {
-    texto1: 'Altere os dados do titular e dos dependentes ou inclua um novo dependente.',
+    texto1:
+      'Altere os dados do titular e dos dependentes, inclua ou exclua dependentes.<br/><br/>Mudanças de nome, documento de identidade, filiação, foto e data de nascimento passam por análise. A confirmação chega em até 7 dias.',
   }),
   {
     cod: 'TELA_EDICAO_DADOS_TERMO_CIENCIA',

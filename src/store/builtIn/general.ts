@@ -55,6 +55,11 @@ const general: TextRecord[] = [
     { textoBotao1: 'Começar' },
   ),
   message(
+    'COD_CREDENCIADO_RENOVACAO_EM_ANALISE',
+    'Renovação em análise',
+    'O seu pedido de renovação já foi enviado e está em análise. A resposta chega em até 7 dias.',
+  ),
+  message(
     'COD_RENOVACAO_POR_DOIS_ANOS',
     'Renovação por dois anos',
     'Para renovar por dois anos, agende um horário na Central de Atendimento e leve os documentos originais.',

@@ -1,0 +1,23 @@
+import { requestScreens } from '#/navigation/flows/requestScreens';
+import { nestedStack } from '#/navigation/nestedStack';
+import ConfirmSendOrder from '#/screens/Requests/ConfirmSendOrder';
+import EditContact from '#/screens/Requests/EditContact';
+import EditEmployment from '#/screens/Requests/EditEmployment';
+import EditOrInclude from '#/screens/Requests/EditOrInclude';
+import { flows } from '#/screens/Requests/flows';
+import RequestDetails from '#/screens/Requests/RequestDetails';
+import RequestList from '#/screens/Requests/RequestList';
+
+/** A change of the family's data, from the start to the request's details. */
+export default nestedStack(
+  requestScreens(
+    flows.EDICAO!,
+    [
+      ['EditOrInclude', EditOrInclude],
+      ['ConfirmSendOrder', ConfirmSendOrder],
+      ['RequestList', RequestList],
+      ['RequestDetails', RequestDetails],
+    ],
+    { VINCULO_EMPREGATICIO: EditEmployment, CONTATO: EditContact },
+  ),
+);

@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Failed } from '#/components/Answered';
+import { showDialog } from '#/components/dialogs';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
+import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
+import { useOpenOrder } from '#/contexts/openOrder';
+import { useRealm } from '#/contexts/RealmContext';
+import type { Person } from '#/database/schemas';
+import { useHistory } from '#/screens/Requests/history';
+import { credentialRequest } from '#/services/credentialRequest';
+import { getBlobGeneral } from '#/store/texts';
+import { readDate } from '#/utils/dateUtils';
+import { openScreen } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+
+const DAY = 86_400_000;
+
+/** Some credentials may be renewed early; the server says whether. */
+function mayRenewEarly({ ehTitular, descricaoDaCredencial = '', dataDeValidade }: Person) {
+  const kind = descricaoDaCredencial.trim();
+  const end = readDate(dataDeValidade)?.getTime() ?? Number.POSITIVE_INFINITY;
+  return ((ehTitular && kind === 'Titular - Mis') || kind === 'Atividades') && end < Date.now() + 90 * DAY;
+}
+
+const warn = (messageDescription: string) =>
+  showDialog({ title: 'Atenção', messageDescription, actionButtonText: 'Ok, entendi' });
+
+const cannotRenew = 'Por enquanto você não pode realizar a sua renovação';
+
+const change = () => openScreen(routesName.editNavigator.navigatorName);
+
+/** What else can be done for the family: change data, renew, and see what became of it. */
+export function MoreOptions() {
+  const navigation = useNavigation();
+  const { mainUserLogged: user } = useRealm();
+  const answer = useOpenOrder();
+  const history = useHistory();
+  const [open, setOpen] = useState(false);
+  const [seen, setSeen] = useState(false);
+  const { data, order, error, refetch } = answer;
+  const { permiteEdicao, permiteRenovacao } = data || {};
+  const past = history.data?.pedidos?.length ?? 0;
+  const count = !seen && past > 1 ? past : undefined;
+
+  const renew = async () => {
+    if (order?.situacao === 'em_analise') {
+      const { titulo, messageDescription } = await getBlobGeneral('COD_CREDENCIADO_RENOVACAO_EM_ANALISE');
+      await showDialog({
+        title: titulo || 'Atenção',
+        messageDescription: messageDescription || cannotRenew,
+        actionButtonText: 'Ok, entendi',
+      });
+      return;
+    }
+    const allowed = permiteRenovacao ? undefined : await credentialRequest.canRenew();
+    if (allowed && allowed.kind !== 'accepted') {
+      await tell(allowed, { fallback: { title: 'Atenção', messageDescription: cannotRenew } });
+      return;
+    }
+    openScreen(routesName.renewCredentialNavigator.navigatorName);
+  };
+  const showHistory = () => {
+    setSeen(true);
+    navigation.navigate(routesName.historic.historicRequest);
+  };
+  const showRequests = () =>
+    order
+      ? openScreen(routesName.editNavigator.navigatorName, { screen: routesName.editNavigator.RequestList })
+      : warn('Você não possui solicitações em andamento');
+
+  const more = open && [
+    error && !data && <Failed key="failed" error={error} retry={refetch} />,
+    permiteEdicao && <Row key="edit" text="EDITAR OS DADOS" onPress={change} />,
+    (permiteRenovacao || (user && mayRenewEarly(user))) && (
+      <Row key="renew" text="RENOVAR A CREDENCIAL" onPress={renew} />
+    ),
+    <Row key="history" text="HISTÓRICOS" count={count} onPress={showHistory} />,
+    !error && <Row key="requests" text="SOLICITAÇÕES" onPress={showRequests} />,
+  ];
+  return (
+    <>
+      <Rows card>
+        <Row text="Veja mais opções" count={count} expanded={open} onPress={() => setOpen(!open)} />
+        {more}
+      </Rows>
+      {permiteEdicao && <TolvButton title="INCLUIR DEPENDENTES" onPress={change} />}
+    </>
+  );
+}

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { Outcome } from '#/components/Outcome';
+import { Screen } from '#/components/Screen';
+import { inRequest } from '#/components/showRequestText';
+import { TolvButton } from '#/components/TolvButton';
+import { useOpenOrder } from '#/contexts/openOrder';
+import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { queryClient } from '#/services/query';
+import type { Text } from '#/store/displayForm';
+import { showOnly } from '#/utils/navigation';
+import { orderTime } from '#/utils/orderStatus';
+import { routesName } from '#/utils/routesName';
+
+/** The change of data is on its way: its number, and when it was sent. */
+export default function ConfirmSendOrder() {
+  const flow = useFlow();
+  const navigation = requestStack.useNavigation();
+  const { order } = useOpenOrder();
+  const [message, setMessage] = useState<Text>();
+  const isGranted = order?.situacao === 'aceito';
+  useEffect(() => {
+    messageOf(flow, isGranted ? 'SUCESSO' : 'EM_ANALISE').then(setMessage);
+  }, [flow, isGranted]);
+  useEffect(() => {
+    // Whatever was known of the family may have changed with it.
+    queryClient.invalidateQueries();
+  }, []);
+  const sentAt = order?.tsEnviadoAnalise ?? order?.parecer?.tsResposta ?? new Date().toISOString();
+  return (
+    <Screen
+      title="Edição e inclusão de credenciados"
+      left="close"
+      onBack={() => showOnly(flow.shown.name)}
+      foot={
+        <>
+          <TolvButton
+            look="secondary"
+            title="VER SOLICITAÇÃO"
+            onPress={() => navigation.navigate(routesName.editNavigator.RequestDetails as never)}
+          />
+          <TolvButton
+            look="plain"
+            title="IR PARA A PÁGINA INICIAL"
+            onPress={() => showOnly(routesName.homePage)}
+          />
+        </>
+      }
+    >
+      <Outcome feature="requests" title={message?.titulo ?? ''}>
+        {[message && order && inRequest(message, order, { $DATA_ENVIO: orderTime(sentAt) })]}
+      </Outcome>
+    </Screen>
+  );
+}
