@@ -39,8 +39,6 @@ export type Credenciado = {
   validadeExpirada: boolean;
   abrangencia: string;
   permiteRenovacaoCredencial: boolean;
-  ehTitular: boolean;
-  numeroDeDependentes: number;
   telefones: Phone[];
   enderecos: Address[];
   credenciadoEmail: string;
@@ -75,6 +73,8 @@ export type Person = {
   credencial: number | null;
   titular: number | null;
   credenciado: Credenciado | null;
+  /** What a request said that they are to the holder. */
+  parentesco?: string;
   /** A visitor's number, and what the registration knows of where they live. */
   visitante: number | null;
   enderecos: Address[];
@@ -326,7 +326,7 @@ const seeds: Seed[] = [
     about: 'Mãe da Paula, que a incluiu no pedido de credencial.',
     credencial: 600013,
     nascimento: '1959-07-21',
-    foto: 9,
+    foto: 24,
     validade: 5,
   },
   {
@@ -379,7 +379,7 @@ const seeds: Seed[] = [
     about: 'Mudou os dados da família, e o pedido voltou em “Dependentes”: falta a certidão de casamento.',
     credencial: 600010,
     nascimento: '1971-06-02',
-    foto: 7,
+    foto: 22,
   },
   {
     nome: 'NILTON RIBEIRO',
@@ -387,7 +387,7 @@ const seeds: Seed[] = [
     credencial: 600011,
     titular: 600010,
     nascimento: '1969-01-25',
-    foto: 8,
+    foto: 23,
   },
   {
     nome: 'IVONE SALES',
@@ -488,8 +488,8 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     digitoDaExibicao: String((credencial + 7) % 10),
     nomeDoCredenciado: nome,
     dataDeNascimento: `${seed.nascimento}T00:00:00.000+0000`,
-    // The women here all have first names in -a, or are called Conceição.
-    sexo: /^(\S*A|CONCEIÇÃO) /.test(nome) ? 'FEMININO' : 'MASCULINO',
+    // The women here all have first names in -a, or are called Conceição or Ivone.
+    sexo: /^(\S*A|CONCEIÇÃO|IVONE) /.test(nome) ? 'FEMININO' : 'MASCULINO',
     estadoCivil: isMarried ? 'Casado(a)' : 'Solteiro(a)',
     enumEstadoCivil: isMarried ? 'CASADO' : 'SOLTEIRO',
     escolaridade: isMarried ? 'Médio Completo' : 'Fundamental Incompleto',
@@ -511,8 +511,6 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     validadeExpirada: validade < 0,
     abrangencia: 'NACIONAL',
     permiteRenovacaoCredencial: !titular && validade < 2,
-    ehTitular: !titular,
-    numeroDeDependentes: seeds.filter((other) => other.titular === credencial).length,
     telefones: celular ? [{ numero: celular, tipo: 'CELULAR' }] : [],
     enderecos: [{ ...addresses[seed.endereco ?? (titular ?? credencial) % addresses.length]! }],
     credenciadoEmail: email,

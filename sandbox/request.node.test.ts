@@ -127,6 +127,25 @@ test('a visitor’s accepted request makes a member', async () => {
   expect(credenciados).toMatchObject([{ nomeDoCredenciado: 'BEATRIZ ALMEIDA', validadeExpirada: false }]);
 });
 
+test('a request takes a member out of another family, and stays in the history of whoever made it', async () => {
+  const paula = await as(cpfOf('PAULA NUNES'));
+  const order = await paula(`GET ${orders}/123`);
+  await paula(`PUT ${orders}/123?rascunho=false`, { ...order, pedido: { ...order.pedido, finalizar: true } });
+  wait(120);
+  expect((await open(paula)).situacao).toBe('aceito');
+  const { credencial } = await paula('GET membro/visitante/obter-token-credenciado');
+  const member = await as(credencial);
+  const { credenciados } = await member(`GET membro/exibicao/consulta-credenciado?credencial=${credencial}`);
+  expect(credenciados).toMatchObject([
+    { nomeDoCredenciado: 'PAULA NUNES', ehTitular: true, numeroDeDependentes: 3 },
+    { nomeDoCredenciado: 'ELZA NUNES', ehTitular: false, descricaoDaCredencial: 'Dependente' },
+    { nomeDoCredenciado: 'RENATO NUNES' },
+    { nomeDoCredenciado: 'ALICE NUNES' },
+  ]);
+  const { pedidos } = await member('GET credenciamento/api/credenciamento/historicoPedidos');
+  expect(pedidos).toMatchObject([{ id: 123, situacao: 'aprovado' }]);
+});
+
 test('an attached file is read with the request’s token, by nobody else', async () => {
   const tereza = await as(600002);
   const { pedido } = await tereza(`GET ${orders}/124`);
@@ -164,10 +183,20 @@ test('a change of data is proved, step by step, and reaches the family', async (
   const contato = [{ email: 'joao.silva@exemplo.com' }];
   expect(await save('CONTATO', { titular: { ...titular, contato } })).toBe('COD_CONTATO_EM_USO');
 
-  await maria('DELETE credenciamento/api/credenciamento/dependentes/123457');
+  const remove = (credencial: number) =>
+    maria(`DELETE credenciamento/api/credenciamento/dependentes/${credencial}`);
+  expect(await remove(600006)).toBe('COD_CREDENCIAL_NAO_ENCONTRADA');
+  await remove(123457);
   const now = (await maria(`GET ${orders}/${id}`)).pedido;
+  const baby = { nome: 'ROSA', parentesco: 'FILHOS_ATE_20' };
+  expect(await save('DEPENDENTE', { dependentes: [baby] })).toBe('COD_EDICAO_DEPENDENTE_CAMPOS_OBRIGATORIOS');
+  now.dependentes[1].contato = [{ email: 'pedro@exemplo.com' }];
   expect((await save('DEPENDENTE', { ...now, passo: 'DEPENDENTE', titular })).pedido.passo).toBe('REVISAO');
+  expect((await maria(`GET ${orders}/${id}`)).pedido.dependentes[1].camposEditados).toEqual([
+    'DEPENDENTE_EMAIL',
+  ]);
   await save('TERMO_CIENCIA', { ...now, passo: 'TERMO_CIENCIA', titular, finalizar: true });
+  expect(await remove(123458)).toBe('COD_PEDIDO_NAO_EDITAVEL');
   wait(120);
   expect(await open(maria)).toMatchObject({ situacao: 'aceito' });
   const { credenciados } = await maria('GET membro/exibicao/consulta-credenciado?credencial=123456');
@@ -176,6 +205,8 @@ test('a change of data is proved, step by step, and reaches the family', async (
     'PEDRO SILVA',
     'ANA CLARA SILVA',
   ]);
+  const { data } = await ask('GET membro/identificacao/consulta-por-credencial?credencial=123457');
+  expect(data.cod).toBe('COD_CREDENCIAL_DESABILITADA');
 });
 
 test.each([

@@ -124,11 +124,12 @@ export const request: Route[] = [
       .map(({ nome, credencial, cpf }) => ({ nome, credencial, cpf }));
   }),
   route('DELETE', 'api/credenciamento/dependentes/{credencial}', (call) => {
-    const pedido = presentOrder(call)?.form?.pedido;
-    if (!pedido) throw new Refusal(404, 'COD_PEDIDO_NAO_ENCONTRADO');
-    for (const one of pedido.dependentes ?? []) {
-      if (String(one.credencial) === call.params.credencial) one.excluir = true;
-    }
+    const { form } = editableOrder(call, presentOrder(call));
+    const found = form?.pedido.dependentes?.find(
+      ({ credencial }) => String(credencial) === call.params.credencial,
+    );
+    if (!found) throw new Refusal(404, 'COD_CREDENCIAL_NAO_ENCONTRADA');
+    found.excluir = true;
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', 'api/credenciamento/verificar', ({ body }) => {

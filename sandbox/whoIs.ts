@@ -24,8 +24,9 @@ export function named(state: State, body?: { credencial?: unknown; visitante?: u
 export const ownerOf = ({ credencial, visitante }: Person) =>
   credencial !== null ? { credencial } : { visitante: visitante! };
 
-/** The same in one word, for what is kept by person. */
-export const ownerKey = (person: Person) => Object.entries(ownerOf(person)).flat().join(':');
+/** One word for what is kept by person. A visitor's stays the same when the registration becomes a credential. */
+export const ownerKey = ({ credencial, visitante }: Person) =>
+  visitante === null ? `credencial:${credencial}` : `visitante:${visitante}`;
 
 /** Whose token came with the request. */
 export function personOf({ state, bearer }: Pick<Call, 'state' | 'bearer'>): Person {

@@ -44,6 +44,9 @@ const faces: Face[] = [
   { skin: '#5E3924', hair: '#140D0A', style: 'curly', shirt: '#E0567A', back: '#E4EAF7' },
   { skin: '#8D5A3B', hair: '#D8D2CB', style: 'bun', shirt: '#2E8B7A', back: '#FCE9C8', glasses: true },
   { skin: '#7C4C32', hair: '#E4E0DA', style: 'curly', shirt: '#6088C1', back: '#F7E3EA' },
+  { skin: '#DDA883', hair: '#7A3B1E', style: 'long', shirt: '#356623', back: '#E4EAF7' },
+  { skin: '#A9694A', hair: '#6E6E6E', style: 'short', shirt: '#7A5BA6', back: '#FFF0C9', beard: true },
+  { skin: '#E8BC98', hair: '#A7A7A7', style: 'curly', shirt: '#C4326B', back: '#DCEBF7', glasses: true },
 ];
 
 const hair: Record<string, [behind: string, front: string]> = {

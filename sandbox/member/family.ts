@@ -2,7 +2,7 @@ import { Refusal, route } from '../frame.ts';
 import type { Person } from '../people.ts';
 import { portraits } from '../portraits.ts';
 import type { State } from '../state.ts';
-import { byCpf, byCredential, digitsOf, editable, familyOf, personOf, relative } from '../whoIs.ts';
+import { byCpf, byCredential, digitsOf, editable, familyOf, isHolder, personOf, relative } from '../whoIs.ts';
 import { saveContacts } from './contacts.ts';
 
 const portraitOf = ({ foto }: Person) => (foto === null ? undefined : portraits[foto]);
@@ -14,10 +14,13 @@ export const family = [
     const viewer = personOf(call);
     relative(call, call.query.get('credencial'));
     if (viewer.recusa.exibicao) return { cod: viewer.recusa.exibicao };
+    const group = familyOf(call.state, viewer);
     return {
       cod: 'COD_SUCESSO',
-      credenciados: familyOf(call.state, viewer).map((person) => ({
+      credenciados: group.map((person) => ({
         ...person.credenciado,
+        ehTitular: isHolder(person),
+        numeroDeDependentes: isHolder(person) ? group.length - 1 : 0,
         ehPrincipal: person === viewer,
         oculto: call.state.member.hidden.includes(`${viewer.credencial}-${person.credencial}`),
       })),

@@ -2,7 +2,7 @@ import forms from '../../src/store/builtIn/editForms.ts';
 import { saveContacts } from '../member/contacts.ts';
 import { credenciadoOf, type Person, personOf } from '../people.ts';
 import type { State } from '../state.ts';
-import { byCredential, familyOf } from '../whoIs.ts';
+import { byCredential, digitsOf, familyOf } from '../whoIs.ts';
 import type { Applicant, Form } from './form.ts';
 
 const fullName = ({ nome, sobrenome }: Applicant) =>
@@ -27,9 +27,10 @@ function change(state: State, person: Person, applicant: Applicant, now: Date) {
   };
   const member = person.credenciado!;
   Object.assign(member, Object.fromEntries(Object.entries(said).filter(([, value]) => value?.length)));
-  const cpf = documentos?.find(({ tipo }) => tipo === 'CPF')?.numero;
+  const cpf = digitsOf(documentos?.find(({ tipo }) => tipo === 'CPF')?.numero);
   if (cpf) person.cpf = member.cpf = cpf;
   person.nome = member.nomeDoCredenciado;
+  person.parentesco = applicant.parentesco ?? person.parentesco;
 
   const { contato, telefones, enderecos, autorizacaoContato } = applicant;
   const phones = telefones?.length ? telefones : undefined;
@@ -43,11 +44,18 @@ function change(state: State, person: Person, applicant: Applicant, now: Date) {
   }
 }
 
+/** Puts a member into a family; whoever is in none has a credential that no longer counts. */
+function place(member: Person, titular: number | null) {
+  member.titular = titular;
+  const identificacao = titular === null ? 'COD_CREDENCIAL_DESABILITADA' : undefined;
+  member.recusa = { ...member.recusa, identificacao };
+}
+
 /** Somebody becomes a member, or the holder of a family of their own. The app notices and goes on with it. */
 export function accredit(person: Person, id: number, now: Date) {
   const { nome, cpf, email, celular, dataNascimento: nascimento, credencial } = person;
   const number = credencial ?? 800_000 + id;
-  person.titular = number;
+  place(person, number);
   person.credenciado = {
     ...credenciadoOf({ nome, nascimento, about: '' }, number, now),
     cpf,
@@ -61,13 +69,16 @@ export function accredit(person: Person, id: number, now: Date) {
 function join(state: State, { titular }: Person, { id, ...applicant }: Applicant, now: Date) {
   const member = applicant.credencial && byCredential(state, applicant.credencial);
   if (member) {
-    member.titular = titular;
+    place(member, titular);
+    Object.assign(member.credenciado!, { descricaoDaCredencial: 'Dependente', vinculoEmpregaticio: null });
     return member;
   }
   const about = 'Entrou na família por um pedido feito no aplicativo. Sem senha e sem celular.';
   const nascimento = applicant.dataNascimento ?? '';
   const seed = { about, nome: fullName(applicant), nascimento, credencial: 810_000 + id!, titular: titular! };
   const person = personOf({ ...seed, senha: null, celular: '', email: '' }, now);
+  // Children may have none.
+  person.cpf = person.credenciado!.cpf = '';
   state.people.push(person);
   return person;
 }
@@ -78,7 +89,6 @@ export function acceptForm(state: State, holder: Person, { pedido }: Form, now: 
   for (const applicant of pedido.dependentes ?? []) {
     const known = familyOf(state, holder).find(({ credencial }) => credencial === applicant.credencial);
     if (!applicant.excluir) change(state, known ?? join(state, holder, applicant, now), applicant, now);
-    else if (known) known.titular = null;
+    else if (known) place(known, null);
   }
-  holder.credenciado!.numeroDeDependentes = familyOf(state, holder).length - 1;
 }

@@ -4,7 +4,7 @@ import type { Person } from '../people.ts';
 import { portraits } from '../portraits.ts';
 import { DAY, yearsSince } from '../time.ts';
 import { byCredential, digitsOf, familyOf, personOf } from '../whoIs.ts';
-import { type Applicant, type Form, formOf, hasPhoto } from './form.ts';
+import { type Applicant, applicantOf, type Form, formOf, income, isComplete } from './form.ts';
 
 const steps = [
   'VINCULO_EMPREGATICIO',
@@ -30,11 +30,6 @@ function kinshipOf(holder: Person, { dataNascimento, credenciado }: Person, now:
 const photoOf = ({ state }: Call, { credencial, foto }: Person) =>
   state.member.photos[credencial!]?.foto.split(',').at(-1) ?? (foto === null ? undefined : portraits[foto]);
 
-const applicantOf = (person: Person): Applicant => {
-  const { tipo, infoSocioeconomica, ...known } = formOf(person, '', '').pedido.titular!;
-  return known;
-};
-
 /** A request to change data begins with all that the organisation knows, photos included. */
 export function recordedForm(call: Call, token: string): Form {
   const holder = personOf(call);
@@ -50,16 +45,12 @@ export function recordedForm(call: Call, token: string): Form {
     });
   };
   const form = formOf(holder, 'EDICAO', '');
-  const range = { cod: 'FS2', titulo: '1 a menos de 2 salários mínimos (R$1.212,01 a R$2.424,00)' };
-  Object.assign(form.pedido.titular!, {
-    infoSocioeconomica: { faixaSalarial: range, rendaFamiliar: { ...range, cod: 'RF2' } },
-    anexos: photos(holder),
-  });
+  Object.assign(form.pedido.titular!, { infoSocioeconomica: income, anexos: photos(holder) });
   form.pedido.dependentes = familyOf(call.state, holder)
     .filter((one) => one !== holder)
     .map((one) => ({
       ...applicantOf(one),
-      parentesco: kinshipOf(holder, one, call.now),
+      parentesco: one.parentesco ?? kinshipOf(holder, one, call.now),
       anexos: photos(one),
       camposEditados: [],
     }));
@@ -72,8 +63,13 @@ const parent = (applicant: Applicant, kind: string) => {
   const found = applicant.filiacao?.find(({ tipo }) => tipo === kind);
   return `${found?.nome ?? ''} ${found?.sobrenome ?? ''}`.trim();
 };
+const cellOf = ({ telefones }: Applicant) =>
+  digitsOf(telefones?.find(({ tipo }) => tipo === 'CELULAR')?.numero);
+
+type Fields = Record<string, (applicant: Applicant) => unknown>;
+
 /** What has to be proved, by the names of the fields. */
-const proved: Record<string, (applicant: Applicant) => unknown> = {
+const proved: Fields = {
   NOME: ({ nome }) => nome,
   SOBRENOME: ({ sobrenome }) => sobrenome,
   DATA_NASCIMENTO: ({ dataNascimento }) => dataNascimento?.slice(0, 10),
@@ -82,41 +78,81 @@ const proved: Record<string, (applicant: Applicant) => unknown> = {
   NOME_PAI: (applicant) => parent(applicant, 'PAI'),
 };
 
+/** What somebody may change at will. */
+const free: Fields = {
+  ESTADO_CIVIL: ({ estadoCivil }) => estadoCivil,
+  ESCOLARIDADE: ({ escolaridade }) => escolaridade,
+  TELEFONE_CELULAR: cellOf,
+  EMAIL: ({ contato }) => contato?.[0]?.email,
+  ENDERECO: ({ enderecos: [home] = [] }) => `${home?.titulo ?? ''} ${home?.logradouro ?? ''}`,
+};
+
 const fileOf = ({ state }: Call, { anexos }: Applicant) => {
   const face = anexos?.find(({ grupo }) => grupo.endsWith('FOTO_CROPADA'))?.arquivos[0];
   return state.request.files[Number(/(\d+)\.\w+(\?|$)/.exec(face?.url ?? '')?.[1])]?.content;
 };
 
-function changesOf(call: Call, person: Person, applicant: Applicant) {
+/** The names of the fields in which a request differs from somebody's record. */
+function changesIn(fields: Fields, person: Person, applicant: Applicant) {
   const known = applicantOf(person);
-  const changed = Object.keys(proved).filter((name) => proved[name]!(applicant) !== proved[name]!(known));
+  const written = (value: unknown) =>
+    String(value ?? '')
+      .trim()
+      .toUpperCase();
+  return Object.keys(fields).filter(
+    (name) => written(fields[name]!(applicant)) !== written(fields[name]!(known)),
+  );
+}
+
+function toProve(call: Call, person: Person, applicant: Applicant) {
+  const changed = changesIn(proved, person, applicant);
   return fileOf(call, applicant) === photoOf(call, person) ? changed : [...changed, 'FOTO'];
 }
 
-const holds = (applicant: Applicant, grupo: string) =>
-  applicant.anexos?.some((group) => group.grupo.includes(grupo) && group.arquivos.length);
+const holds = (applicant: Applicant, document: string) =>
+  applicant.anexos?.some(({ grupo, arquivos }) => grupo.endsWith(document) && arquivos.length);
+
+const ofDependent = (fields: string[]) => fields.map((name) => `DEPENDENTE_${name}`);
 
 /** What a request changes about members of the family, for the app to see. */
 export const withChanges = (call: Call, dependents: Applicant[] = []) =>
   dependents.map((one) => {
-    const person = one.credencial && byCredential(call.state, one.credencial);
+    const person = byCredential(call.state, one.credencial);
     if (!person) return one;
-    return { ...one, camposEditados: changesOf(call, person, one).map((name) => `DEPENDENTE_${name}`) };
+    const changed = [...toProve(call, person, one), ...changesIn(free, person, one)];
+    return { ...one, camposEditados: ofDependent(changed) };
   });
+
+/** Somebody stays in the family, or comes into it, with all data, and with papers for what has changed. */
+function checkDependent(call: Call, dependent: Applicant) {
+  const { credencial, nome, sobrenome, parentesco } = dependent;
+  const person = byCredential(call.state, credencial);
+  // Whoever is new has no number to be named by.
+  const cod = person ? `COD_EDICAO_DEPENDENTE_${credencial}` : 'COD_EDICAO_DEPENDENTE';
+  if (!isComplete(dependent)) {
+    const message = `Faltam dados de ${nome} ${sobrenome}.`;
+    throw new Refusal(400, `${cod}_CAMPOS_OBRIGATORIOS`, { message });
+  }
+  const campos = person ? toProve(call, person, dependent) : [];
+  const papers = forms.parentescoDependente.find((kind) => kind.cod === parentesco)?.anexos ?? [];
+  if (campos.length && !papers.every((document) => holds(dependent, document))) {
+    throw new Refusal(400, `${cod}_DOCUMENTO_OBRIGATORIO`, { campos: ofDependent(campos) });
+  }
+}
 
 /** A step is not left before all is there that it needs. */
 export function checkStep(call: Call, { pedido }: Form) {
   const holder = personOf(call);
   const { passo, titular = {}, dependentes = [] } = pedido;
   if (passo === 'DADOS_PESSOAIS' || passo === 'FOTO') {
-    const campos = changesOf(call, holder, titular);
+    const campos = toProve(call, holder, titular);
     if (campos.length && !holds(titular, 'DOCUMENTO_PESSOAL')) {
       throw new Refusal(400, 'COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO', { campos });
     }
   }
   if (passo === 'CONTATO') {
-    const cell = digitsOf(titular.telefones?.find(({ tipo }) => tipo === 'CELULAR')?.numero);
-    const email = titular.contato?.[0]?.email;
+    const cell = cellOf(titular);
+    const email = titular.contato?.[0]?.email?.toLowerCase();
     const isTaken = call.state.people.some(
       (one) => one !== holder && ((cell && one.celular === cell) || (email && one.email === email)),
     );
@@ -127,14 +163,5 @@ export function checkStep(call: Call, { pedido }: Form) {
     }
   }
   if (passo !== 'DEPENDENTE') return;
-  for (const one of withChanges(call, dependentes)) {
-    if (one.excluir || !one.credencial) continue;
-    const cod = `COD_EDICAO_DEPENDENTE_${one.credencial}`;
-    if (!hasPhoto(one)) throw new Refusal(400, `${cod}_CAMPOS_OBRIGATORIOS`);
-    const campos = one.camposEditados as string[];
-    const papers = forms.parentescoDependente.find(({ cod: kind }) => kind === one.parentesco)?.anexos ?? [];
-    if (campos.length && !papers.every((group) => holds(one, group))) {
-      throw new Refusal(400, `${cod}_DOCUMENTO_OBRIGATORIO`, { campos });
-    }
-  }
+  for (const one of dependentes) if (!one.excluir) checkDependent(call, one);
 }

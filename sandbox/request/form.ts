@@ -7,6 +7,8 @@ export type File = { name: string; filename: string; url: string };
 export type Applicant = {
   id?: number;
   credencial?: number | null;
+  /** What a dependent is to the holder. */
+  parentesco?: string;
   nome?: string;
   sobrenome?: string;
   dataNascimento?: string;
@@ -92,6 +94,16 @@ export function formOf(person: Person, tipo: string, passo: string): Form {
     },
   };
 }
+
+/** What the organisation knows of somebody of a family. */
+export function applicantOf(person: Person): Applicant {
+  const { tipo, infoSocioeconomica, ...known } = formOf(person, '', '').pedido.titular!;
+  return known;
+}
+
+const range = { cod: 'FS2', titulo: '1 a menos de 2 salários mínimos (R$1.212,01 a R$2.424,00)' };
+/** What the holders here earn. */
+export const income = { faixaSalarial: range, rendaFamiliar: { ...range, cod: 'RF2' } };
 
 /** Nothing is missing: who they are to the holder, where they live, and their face. */
 export const isComplete = (applicant: Applicant) =>

@@ -1,7 +1,7 @@
 import { type Call, Refusal } from '../frame.ts';
 import type { Person } from '../people.ts';
 import { DAY, localDay, localTime } from '../time.ts';
-import { ownerKey, personOf } from '../whoIs.ts';
+import { byCredential, ownerKey, personOf } from '../whoIs.ts';
 import { acceptForm, accredit } from './accept.ts';
 import { checkStep, recordedForm, stepAfter, withChanges } from './edits.ts';
 import { type Form, formOf, hasPhoto, isComplete } from './form.ts';
@@ -81,8 +81,8 @@ function decide({ state }: Call, order: Order, at: number) {
   if (order.tipoPedido === 'RENOVACAO') {
     renew(person, at);
     order.terms = dependentes
-      .filter(({ credencial, excluir }) => credencial && !excluir)
-      .map(({ credencial }) => ({ owner: `credencial:${credencial}`, accepted: false }));
+      .map(({ credencial, excluir }) => (excluir ? undefined : byCredential(state, credencial)))
+      .flatMap((member) => (member ? [{ owner: ownerKey(member), accepted: false }] : []));
   }
 }
 
@@ -112,8 +112,7 @@ export function orderOf(call: Call) {
 }
 
 /** An order that the member still fills in, corrects, or takes up again after it has lapsed. */
-export function editableOrder(call: Call) {
-  const order = orderOf(call);
+export function editableOrder(call: Call, order = orderOf(call)) {
   if (!['novo', 'em_revisao', 'expirado'].includes(order.situacao)) {
     throw new Refusal(409, 'COD_PEDIDO_NAO_EDITAVEL', { message: 'Este pedido já foi enviado.' });
   }
@@ -188,6 +187,7 @@ export function wholeOrder(call: Call, order: Order) {
   const { situacao, tipoPedido, token } = order;
   const form =
     order.form ?? formOf(personOf(call), tipoPedido, situacao === 'novo' ? 'CONTATO' : 'DADOS_PESSOAIS');
+  if (!order.form) form.pedido.finalizar = situacao !== 'novo';
   const { pedido } = inPlace(call, form);
   return {
     ...form,

@@ -1,9 +1,9 @@
 import { pdfOf } from '../pdf.ts';
-import { type Person, seedPeople } from '../people.ts';
+import { cpfOf, type Person, seedPeople } from '../people.ts';
 import { portraits } from '../portraits.ts';
 import type { State } from '../state.ts';
 import { DAY } from '../time.ts';
-import { type Applicant, type Form, formOf } from './form.ts';
+import { type Applicant, applicantOf, type Form, formOf, income } from './form.ts';
 import { type Order, stamp } from './orders.ts';
 
 type Files = State['request']['files'];
@@ -34,20 +34,20 @@ function attachments(files: Files, kind: Order['tipoPedido'], token: string) {
 function filledBy(person: Person, kind: Order['tipoPedido'], passo: string, anexos: Applicant['anexos']) {
   const form = formOf(person, kind, passo);
   Object.assign(form, { razaoSocial: 'COMERCIAL BOA VISTA LTDA', cnpj: '12345678000195' });
-  const range = { cod: 'FS2', titulo: '1 a menos de 2 salários mínimos (R$1.212,01 a R$2.424,00)' };
-  Object.assign(form.pedido.titular!, {
+  // Of visitors little is known before.
+  const typed = {
     sexo: 'FEMININO',
     estadoCivil: 'CASADO',
     escolaridade: 'MEDIO_COMPLETO',
-    documentos: person.credenciado?.documentos ?? [
+    documentos: [
       { tipo: 'RG', numero: '207453185', emissor: 'SSP-SP' },
       { tipo: 'CPF', numero: person.cpf, emissor: '' },
     ],
     filiacao: [{ tipo: 'MAE', nome: 'APARECIDA', sobrenome: person.nome.split(' ').at(-1) }],
-    infoSocioeconomica: { faixaSalarial: range, rendaFamiliar: { ...range, cod: 'RF2' } },
-    enderecos: person.credenciado?.enderecos ?? [{ ...person.enderecos[0]!, estado: 'SP' }],
-    anexos,
-  });
+    enderecos: person.enderecos.map((address) => ({ ...address, estado: 'SP' })),
+  };
+  const more = person.credenciado ? {} : typed;
+  Object.assign(form.pedido.titular!, more, { infoSocioeconomica: income, anexos });
   return form;
 }
 
@@ -55,7 +55,10 @@ const relative = (id: number, holder: Form, more: Applicant): Applicant => ({
   id,
   estadoCivil: 'CASADO',
   escolaridade: 'MEDIO_COMPLETO',
-  documentos: [{ tipo: 'RG', numero: `30${id}1`, emissor: 'SSP-SP' }],
+  documentos: [
+    { tipo: 'RG', numero: `30${id}1`, emissor: 'SSP-SP' },
+    { tipo: 'CPF', numero: cpfOf(`600${id}789`), emissor: '' },
+  ],
   filiacao: [{ tipo: 'MAE', nome: 'JOANA', sobrenome: '' }],
   enderecos: holder.pedido.titular!.enderecos,
   telefones: [],
@@ -103,7 +106,6 @@ export function seedRequest(now: Date): State['request'] {
     his.paper('RENOVACAO_EMPREGADO_CTPS', 'Carteira de Trabalho'),
     ...his.face(17),
   ]);
-  wilson.form.pedido.titular!.sexo = 'MASCULINO';
   wilson.form.pedido.dependentes = [
     relative(301, wilson.form, {
       nome: 'ZULMIRA',
@@ -158,16 +160,13 @@ export function seedRequest(now: Date): State['request'] {
       completo: false,
       anexos: [hers.paper('DEPENDENTE_DOCUMENTO_PESSOAL_MENOR_IDADE', 'Certidão de nascimento')],
     }),
-    relative(304, paula.form, {
-      nome: 'ELZA',
-      sobrenome: 'NUNES',
-      sexo: 'FEMININO',
-      dataNascimento: '1959-07-21',
+    {
+      ...applicantOf(who('ELZA NUNES')),
+      id: 304,
       parentesco: 'MAE',
-      credencial: 600013,
       completo: true,
-      anexos: [identity, ...hers.face(9)],
-    }),
+      anexos: [identity, ...hers.face(24)],
+    },
   ];
 
   const caio = order(131, 'visitante:9006', 'expirado', {
@@ -187,21 +186,18 @@ export function seedRequest(now: Date): State['request'] {
     tipoPedido: 'EDICAO',
   });
   const dalvas = attachments(files, 'EDICAO', dalva.token);
-  dalva.form = filledBy(who('DALVA RIBEIRO'), 'EDICAO', 'DEPENDENTE', dalvas.face(7));
+  dalva.form = filledBy(who('DALVA RIBEIRO'), 'EDICAO', 'DEPENDENTE', dalvas.face(22));
   dalva.form.pedido.finalizar = true;
-  dalva.form.pedido.titular!.filiacao = formOf(who('DALVA RIBEIRO'), '', '').pedido.titular!.filiacao;
   dalva.form.pedido.dependentes = [
-    relative(305, dalva.form, {
-      nome: 'NILTON',
+    {
+      ...applicantOf(who('NILTON RIBEIRO')),
+      id: 305,
       sobrenome: 'RIBEIRO SALDANHA',
-      sexo: 'MASCULINO',
-      dataNascimento: '1969-01-25',
       parentesco: 'CONJUGUE',
-      credencial: 600011,
       completo: true,
       camposEditados: ['DEPENDENTE_SOBRENOME'],
-      anexos: [dalvas.paper('DEPENDENTE_DOCUMENTO_PESSOAL', 'RG'), ...dalvas.face(8)],
-    }),
+      anexos: [dalvas.paper('DEPENDENTE_DOCUMENTO_PESSOAL', 'RG'), ...dalvas.face(23)],
+    },
   ];
   const ivone = order(134, 'credencial:600012', 'expirado', {
     ...neverSent,

@@ -15,6 +15,8 @@ type Props = HeaderBarProps & {
   onNext?: () => unknown;
   /** The word of the button. */
   next?: string;
+  /** Leads to the step before, without saving. */
+  onPrevious?: () => unknown;
   /** Leads out, with what was typed kept for another day. */
   onLater?: () => unknown;
   onBack?: () => unknown;
@@ -30,6 +32,7 @@ export function StepFrame({
   children,
   onNext,
   next = 'CONTINUAR',
+  onPrevious,
   onLater,
   ...screen
 }: Props) {
@@ -40,6 +43,7 @@ export function StepFrame({
       {onNext && (
         <Foot>
           <TolvButton title={next} onPress={onNext} />
+          {onPrevious && <TolvButton look="secondary" title="VOLTAR ETAPA" onPress={onPrevious} />}
           {onLater && <TolvButton look="plain" title="CONTINUAR DEPOIS" onPress={onLater} />}
         </Foot>
       )}

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     gap: theme.space.xs,
   },
   pill: { ...pill, width: 14 },
-  wide: { ...pill, flexShrink: 1, justifyContent: 'center', paddingHorizontal: theme.space.m },
+  wide: { ...pill, flexShrink: 1, justifyContent: 'center', paddingHorizontal: theme.space.s },
   name: { ...theme.text.strong, color: theme.colors.white },
   track: { height: 3, marginHorizontal: 13, backgroundColor: colors.altoGrey },
   bar: { height: 3, backgroundColor: theme.colors.muted },

@@ -91,7 +91,9 @@ export default function DependentsStep() {
                 name={StringUtils.formatFullSocialName(dependent)}
                 detail="Dependente"
               >
-                {flow.edits && <TolvText>{`Nº da credencial: ${dependent.credencial || ''}`}</TolvText>}
+                {flow.edits && !!dependent.credencial && (
+                  <TolvText>{`Nº da credencial: ${dependent.credencial}`}</TolvText>
+                )}
                 <View style={styles.buttons}>
                   <TolvTextButton
                     text={flow.edits ? 'Atualizar' : 'Editar'}

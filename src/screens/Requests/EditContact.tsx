@@ -74,8 +74,8 @@ export default function EditContact() {
     });
   };
   const cancel = () => {
-    form.set('celular', before!.celular);
-    form.set('email', before!.email);
+    form.set('celular', before?.celular ?? '');
+    form.set('email', before?.email ?? '');
     setBefore(undefined);
   };
   return (

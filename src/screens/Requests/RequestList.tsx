@@ -43,7 +43,7 @@ export default function RequestList() {
       closeButton: 'NÃO',
     });
     if (choice !== 'action') return;
-    const removed = await credentialRequest.deleteOrder({ path: { id: order!.id } });
+    const removed = await credentialRequest.deleteOrder({ path: { id: order?.id } });
     await refreshRequest();
     if (removed.kind !== 'accepted') return tellNotSaved(removed);
     hub();

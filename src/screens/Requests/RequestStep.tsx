@@ -50,6 +50,7 @@ export function RequestStep({ step, children, proof, ...frame }: Props) {
       title={isNamed ? `${order.nome ?? ''} ${order.sobrenome ?? ''}` : frame.title}
       step={place + 1}
       name={flow.names?.[place]}
+      onPrevious={before && leave}
       of={flow.steps.length}
     >
       {order.situacao?.toLowerCase() === 'em_revisao' && (

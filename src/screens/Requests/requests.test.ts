@@ -5,6 +5,8 @@ import renewalForms from '#/store/builtIn/renewalForms';
 import { mergeGroups } from './fileGroups';
 import { barrier, kinshipOf, samePerson } from './kinship';
 import { formToPerson, type PersonForm, personRules, personToForm } from './person';
+import { fieldNames, fieldsToProve } from './proof';
+import { readRefusal } from './readRefusal';
 
 vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 10) });
 
@@ -101,6 +103,8 @@ test.each([
     ['changeLink', 'personalData', 'employmentRelationship'],
   ],
   ['CREDENCIAMENTO', 'em_revisao', 'TERMO_CIENCIA', ['personalData']],
+  ['EDICAO', 'novo', 'CONTATO', ['ContactV2']],
+  ['EDICAO', 'expirado', 'CONTATO', undefined],
 ])('a %s that is "%s" at %s leads to %j', (tipo, situacao, passo, screens) => {
   const order = { id: 1, situacao, pedido: { tipo, passo } } as CredentialRequest;
   expect(openOrder(order)).toMatchObject(screens ? { screens } : {});
@@ -114,4 +118,34 @@ test('groups that a step does not show stay', () => {
     group('A', '3'),
     group('B'),
   ]);
+});
+
+test.each([
+  ['COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO', 'documents', undefined],
+  ['COD_EDICAO_DEPENDENTE_3123_DOCUMENTO_OBRIGATORIO', 'documents', 3123],
+  ['COD_EDICAO_DEPENDENTE_3123_CAMPOS_OBRIGATORIOS', 'data', 3123],
+  // Part of somebody else's number.
+  ['COD_EDICAO_DEPENDENTE_12_DOCUMENTO_OBRIGATORIO', undefined, undefined],
+  ['COD_CONTATO_EM_USO', undefined, undefined],
+])('the refusal %s asks for %s of %s', (cod, asks, whose) => {
+  const order = orderWith([{ ...spouse, credencial: 3123 }]);
+  const answer = { kind: 'refused', status: 400, cod, data: { campos: ['SOBRENOME'] } } as const;
+  const demand = readRefusal(answer, order);
+  expect([demand?.asks, demand?.of?.credencial]).toEqual([asks, whose]);
+});
+
+test.each<[what: string, earlier: string[], change: Dependent, fields: string[]]>([
+  ['nothing', [], {}, []],
+  ['another street and school', ['DEPENDENTE_ENDERECO', 'ESCOLARIDADE'], {}, []],
+  ['a surname, now', [], { sobrenome: 'SÁ' }, ['sobrenome']],
+  ['a photo, before', ['DEPENDENTE_FOTO'], {}, ['DEPENDENTE_FOTO']],
+  ['a first identity card', [], { documentos: [{ tipo: 'RG', numero: '1' }] }, []],
+  ['a tax number', [], { documentos: cpf('11144477735') }, ['CPF']],
+])('%s of a dependent is to be proved', (_, camposEditados, change, fields) => {
+  const known = { ...spouse, camposEditados };
+  expect(fieldsToProve(known, { ...known, ...change })).toEqual(fields);
+});
+
+test('fields are called by their names, each once', () => {
+  expect(fieldNames(['NOME', 'DEPENDENTE_NOME', 'CPF', 'unheard of'])).toEqual(['Nome', 'CPF']);
 });

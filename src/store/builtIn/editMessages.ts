@@ -25,12 +25,18 @@ const own: TextRecord[] = [
     botao1: 'Não',
     botao2: 'SIM',
   },
-  ...['SUCESSO', 'EM_ANALISE'].map((state) => ({
-    cod: `COD_EDICAO_${state}`,
+  {
+    cod: 'COD_EDICAO_EM_ANALISE',
     titulo: 'Solicitação enviada',
     conteudo:
-      '<b>Recebemos a sua solicitação de número $PROTOCOLO em $DATA_ENVIO.</b><br/><br/>A resposta chega em até 7 dias. Acompanhe em “Dados pessoais”, “Solicitações”.',
-  })),
+      '<b>Recebemos a sua solicitação de número $PROTOCOLO em $DATA_ENVIO.</b><br/><br/>A resposta chega em até 7 dias. Acompanhe em “Dados do credenciado”, “Solicitações”.',
+  },
+  {
+    cod: 'COD_EDICAO_SUCESSO',
+    titulo: 'Solicitação aprovada',
+    conteudo:
+      '<b>A sua solicitação de número $PROTOCOLO, enviada em $DATA_ENVIO, foi aprovada.</b><br/><br/>Os novos dados já valem. Veja os detalhes em “Dados do credenciado”, “Solicitações”.',
+  },
   {
     cod: 'COD_EDICAO_FOTO_TIRAR_FOTO',
     titulo: 'Tirar foto',

@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { routesName } from '#/utils/routesName';
+import { go, openAppAs, see, tap, type } from '../../../test/app';
+import { choose } from '../../../test/device';
+import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
+
+const { navigatorName } = routesName.editNavigator;
+const orders = 'api/credenciamento/pedidos';
+const box = (name: string) => page.getByRole('textbox', { name, exact: true });
+
+async function attach() {
+  choose(new File(['%PDF'], 'documento.pdf', { type: 'application/pdf' }));
+  await page.getByRole('button', { name: '+ ADICIONAR' }).last().click();
+  await tap('Documento');
+}
+
+test('a new surname is proved, and a new phone has to be', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  go(routesName.credentialList);
+  await tap(/^Veja mais opções/);
+  await tap('SOLICITAÇÕES');
+  await expect.element(see('Você não possui solicitações em andamento')).toBeVisible();
+  await tap(/entendi/i);
+  expect(await accessProblems()).toEqual([]);
+  await tap('EDITAR OS DADOS');
+  await tap('Começar');
+  await expect.element(see('1. Vínculo empregatício')).toBeVisible();
+  expect(await servers.requests('POST', orders)).toHaveLength(1);
+  await tap('CONTINUAR');
+  await expect.element(see('2. Dados pessoais')).toBeVisible();
+  largeLetters();
+  expect(cutWords()).toEqual([]);
+
+  await type('Sobrenome', 'SILVA REIS');
+  await tap('CONTINUAR');
+  await expect.element(see('Documento obrigatório')).toBeVisible();
+  await tap('Cancelar');
+  await expect.element(box('Sobrenome')).toHaveValue('SILVA REIS');
+  await tap('CONTINUAR');
+  await attach();
+  await tap('Salvar');
+
+  await expect.element(see('3. Contato do titular')).toBeVisible();
+  await expect.element(box('Celular')).toHaveAttribute('readonly');
+  await tap('EDITAR CONTATOS');
+  await type('Celular', '(11) 98765-4321');
+  await tap('CONTINUAR');
+  await expect.element(see('Por favor, valide os novos dados de contato alterados.')).toBeVisible();
+  await tap(/entendi/i);
+  await tap('CONTINUAR DEPOIS');
+  await tap('Sair');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+
+  // Another day nobody has proved it yet.
+  go(navigatorName);
+  await expect.element(box('Celular')).toHaveValue('(11) 98765-4321');
+  await tap('CONTINUAR');
+  await expect.element(see('Por favor, valide os novos dados de contato alterados.')).toBeVisible();
+  await tap(/entendi/i);
+  await tap('VOLTAR ETAPA');
+  await expect.element(see('2. Dados pessoais')).toBeVisible();
+});
+
+test('what came back is gone on with, and names whose papers are missing', async () => {
+  await openAppAs({ credencial: 600010 });
+  go(navigatorName);
+  await expect.element(see('5. Dependentes')).toBeVisible();
+  await tap('CONTINUAR');
+  await expect.element(see('Documento obrigatório')).toBeVisible();
+  await tap('Cancelar');
+  await expect.element(see('NILTON RIBEIRO SALDANHA')).toBeVisible();
+  await tap('CONTINUAR');
+  await attach();
+  await tap('Salvar');
+  await expect.element(see('6. Revisão')).toBeVisible();
+});
+
+test('an expired change leaves room for a new one', async () => {
+  const servers = await openAppAs({ credencial: 600012 });
+  go(routesName.credentialList);
+  await tap(/^Veja mais opções/);
+  await tap('RENOVAR A CREDENCIAL');
+  await tap(/entendi|continuar/i);
+  go(navigatorName);
+  await tap('Começar');
+  await expect.element(see('1. Vínculo empregatício')).toBeVisible();
+  expect(servers.sandbox.state.request.orders.at(-1)).toMatchObject({
+    situacao: 'novo',
+    tipoPedido: 'EDICAO',
+  });
+});
+
+test('a request can be looked at and taken back; a failure says so', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  go(navigatorName);
+  await tap('Começar');
+  await expect.element(see('1. Vínculo empregatício')).toBeVisible();
+  go(navigatorName, { screen: routesName.editNavigator.RequestList });
+  await tap('VER DETALHES');
+  await expect.element(see('Deseja continuar o preenchimento da sua solicitação?')).toBeVisible();
+  await tap('NÃO');
+  await servers.answer({ method: 'DELETE', status: 500, body: {}, times: 1 });
+  await tap('EXCLUIR');
+  await tap('SIM');
+  await expect.element(see(/Ocorreu algum erro/)).toBeVisible();
+  await tap(/entendi/i);
+  await tap('EXCLUIR');
+  await tap('SIM');
+  await expect.element(see('Veja mais opções')).toBeVisible();
+  expect(servers.sandbox.state.request.orders.find(({ id }) => id === 500)).toBeUndefined();
+});
