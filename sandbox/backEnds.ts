@@ -1,5 +1,6 @@
 import { booking } from './booking.ts';
 import { courses } from './courses.ts';
+import { dental } from './dental.ts';
 import { diningHall } from './diningHall.ts';
 import { type BackEnd, type Call, incomplete, Reply, type Route } from './frame.ts';
 import { member } from './member.ts';
@@ -12,7 +13,7 @@ import { ticketOffice } from './ticketOffice.ts';
 import { bearerOf } from './tokens.ts';
 
 const backEnds: BackEnd[] = [
-  { prefix: 'membro', routes: [...member, ...booking, ...courses, ...payments] },
+  { prefix: 'membro', routes: [...member, ...booking, ...courses, ...payments, ...dental] },
   { prefix: 'tabernil', routes: diningHall },
   { prefix: 'credenciamento', routes: request },
   { prefix: 'bilheteria', routes: ticketOffice },

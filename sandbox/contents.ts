@@ -1,5 +1,6 @@
 import { seedBooking } from './booking.ts';
 import { seedCourses } from './courses.ts';
+import { seedDental } from './dental.ts';
 import { seedMember } from './member.ts';
 import { seedPayments } from './payments.ts';
 import { seedPeople } from './people.ts';
@@ -29,6 +30,7 @@ export const firstContents = (now: Date): Contents => ({
     member: seedMember(now),
     booking: seedBooking(now),
     courses: seedCourses(now),
+    dental: seedDental(now),
     diningHall: { queue: [] },
     request: seedRequest(now),
     ticketOffice: seedTicketOffice(now),
@@ -36,6 +38,7 @@ export const firstContents = (now: Date): Contents => ({
     store: { isNeeded: false, storeUrl: 'https://loja.exemplo.com.br/quorvane' },
     shortSessions: false,
     isPixOff: false,
+    isDentalClosed: false,
   },
   rules: [],
   requests: [],

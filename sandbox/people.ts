@@ -201,7 +201,6 @@ const seeds: Seed[] = [
     kind: 'MIS',
     nascimento: '1951-05-08',
     foto: 20,
-    senha: null,
     celular: '',
   },
   {

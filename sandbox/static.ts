@@ -10,8 +10,10 @@ import formsMessages from '../src/store/builtIn/formsMessages.ts';
 
 import holidays from '../src/store/builtIn/holidays.ts';
 import odonto from '../src/store/builtIn/odonto.ts';
+import odontoConstants from '../src/store/builtIn/odontoConstants.ts';
 import odontoMessages from '../src/store/builtIn/odontoMessages.ts';
 import odontoReconfirmation from '../src/store/builtIn/odontoReconfirmation.ts';
+import odontoScheduling from '../src/store/builtIn/odontoScheduling.ts';
 import onlineSubscriptionMessages from '../src/store/builtIn/onlineSubscriptionMessages.ts';
 import onlineSubscriptionParameters from '../src/store/builtIn/onlineSubscriptionParameters.ts';
 import type { Parameters } from '../src/store/builtIn/parameters.ts';
@@ -38,7 +40,7 @@ import { type BackEnd, type Call, openRoute, Reply } from './frame.ts';
 import { memberMenu, visitorMenu } from './static/bookingMenus.ts';
 import general from './static/general.ts';
 import { seatMap } from './static/seatMap.ts';
-import { terms } from './static/terms.ts';
+import { dentalTerm, terms } from './static/terms.ts';
 import { seatMaps } from './ticketOffice/maps.ts';
 import { sessionTimes, withValues } from './time.ts';
 
@@ -61,6 +63,8 @@ const files: Record<string, object> = {
   'inscricoes-online/odonto/telas': odonto,
   'inscricoes-online/odonto/mensagens': odontoMessages,
   'inscricoes-online/odonto/telas-reconfirmacao': odontoReconfirmation,
+  'inscricoes-online/odonto/telas-agendamento': odontoScheduling,
+  'inscricoes-online/odonto/constantes': odontoConstants,
   'config/credenciamento-remoto/formularios': formsMessages,
   'config/credenciamento-remoto/etiquetas': tagsMessages,
   'config/credenciamento-remoto/etiquetas-status': tagsStatus,
@@ -107,6 +111,10 @@ export const staticStore: BackEnd = {
     ),
     open(file('bilheteria/config/parametrizacao'), ({ state }) =>
       withValues(ticketParameters, { filaTempoAtualizacao: 5, featureFlag: !state.isPixOff }),
+    ),
+    open(
+      'lusquena/static/inscricoes-online/odonto/termos/pt_BR/termo-inscricao-odonto.html',
+      () => new Reply(200, dentalTerm, 'text/html; charset=utf-8'),
     ),
     open('bilheteria/mapas/teatro.svg', () => new Reply(200, seatMap, 'image/svg+xml')),
     open('public/uo.json', () => unitsUo),

@@ -133,6 +133,18 @@ const guide: [feature: string, rows: Row[], more?: string][] = [
     ],
     'O CNPJ precisa ter 14 números, por exemplo 12.345.678/0001-95. Em que situação está o pedido de cada pessoa, diz a lista de pessoas.',
   ],
+  [
+    'Odontologia',
+    [
+      ['Maria', 'pode inscrever a família; Pedro não, a credencial venceu'],
+      ['Ana Maria', 'está inscrita, confirma o interesse e já foi chamada'],
+      ['Vila Aurora', 'o primeiro dia está lotado, o segundo tem 3 vagas, o terceiro está fechado'],
+      ['Às 18h30', 'parece livre, mas alguém é mais rápido'],
+      ['Marisquel (Miguel)', 'sem dias'],
+      ['Conceição, mãe da Ana Maria', 'agenda só para si'],
+      ['Carlos, visitantes e quem tem a credencial vencida', 'não participam'],
+    ],
+  ],
 ];
 
 const isNumber = (what: string) => /^[\d ]+$/.test(what);

@@ -20,6 +20,7 @@ const moods: [name: string, rules: Rule[]][] = [
 const switches = [
   ['shortSessions', 'Sessões curtas (2 minutos, e mais 1)'],
   ['isPixOff', 'Ingressos sem Pix'],
+  ['isDentalClosed', 'Odontologia: inscrições encerradas'],
 ] as const;
 
 const button = (name: string, isPressed: boolean, data: string) =>

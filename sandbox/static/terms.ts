@@ -55,6 +55,11 @@ h1 { font-size: 24px; line-height: 1.25; } h2 { font-size: 20px; margin-top: 28p
 <body>${body}</body>
 </html>`;
 
+export const dentalTerm = [
+  '<h2>Termo de inscrição no programa de odontologia</h2>',
+  '<ul><li>A inscrição não garante o atendimento: as famílias são chamadas por ordem e por necessidade.</li><li>Quem é chamado e não agenda a avaliação até o prazo volta para a lista.</li><li>Os contatos informados são os que usamos para chamar.</li></ul>',
+].join('');
+
 export const terms: Record<string, string> = {
   'politicas-de-privacidade-e-termo-de-uso.html': [...use('credenciados'), ...privacy].join(''),
   'politicas-de-privacidade-e-termo-de-uso-visitante.html': [...use('visitantes'), ...privacy].join(''),

@@ -12,6 +12,8 @@ type Props = HeaderBarProps & {
   /** Stands beside the number. */
   name?: string;
   children: ReactNode;
+  /** Stands in place of the ways on. */
+  foot?: ReactNode;
   onNext?: () => unknown;
   /** The word of the button. */
   next?: string;

@@ -1,5 +1,5 @@
 import { featureFlags } from '#/config';
-import { type Route, screen, soon } from '#/navigation/route';
+import { type Route, screen } from '#/navigation/route';
 import HomePage from '#/screens/Home/HomePage';
 import { routesName as names } from '#/utils/routesName';
 
@@ -41,7 +41,7 @@ export const drawerRoutes: Route[] = [
   [names.exposureNavigator.navigatorName, booking],
   [names.poolNavigator.navigatorName, booking],
   [names.poolNavigator.navigatorNameEdit, screen(() => import('#/navigation/flows/pool'))],
-  [names.odontologyNavigator.navigatorName, soon],
+  [names.odontologyNavigator.navigatorName, screen(() => import('#/navigation/flows/dental'))],
   [names.ticketsNavigator.navigatorName, screen(() => import('#/navigation/flows/tickets'))],
   [names.holderView.holderViewDependents, holderViewDependents],
   [names.ordersNavigator.navigatorName, screen(() => import('#/navigation/flows/orders'))],

@@ -42,14 +42,3 @@ test('the back key closes the menu, leads home, and from there out of the app', 
   const key = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true });
   expect(document.body.dispatchEvent(key)).toBe(true);
 });
-
-test('a feature that is still to come has the menu, and the back key leads home', async () => {
-  await openAppAs({ credencial: 123456 });
-  await tap('Odontologia');
-  await expect.element(see('Em breve')).toBeVisible();
-  await tap('Abrir menu');
-  await userEvent.keyboard('{Escape}');
-  await expect.element(page.getByRole('button', { name: 'Fechar menu' })).not.toBeInTheDocument();
-  await userEvent.keyboard('{Escape}');
-  await expect.element(see('Olá, MARIA')).toBeVisible();
-});

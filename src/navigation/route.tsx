@@ -37,6 +37,3 @@ export function screen<Name extends string = 'default'>(load: Load<Name>, name =
   };
   return Object.assign(Screen, { load: loaded });
 }
-
-/** Features to come lead to one plain page that says so. */
-export const soon = screen(() => import('#/screens/Soon/Soon'));

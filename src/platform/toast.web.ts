@@ -1,6 +1,11 @@
 import type { toast as native } from './toast';
 
-export const toast: typeof native = (text) => {
+const SHOWN = 3500;
+
+/** One after the other, as on a phone. */
+let last = Promise.resolve();
+
+const show = (text: string) => () => {
   const note = document.createElement('div');
   note.setAttribute('role', 'status');
   note.textContent = text;
@@ -8,5 +13,14 @@ export const toast: typeof native = (text) => {
     'position:fixed;left:50%;bottom:96px;transform:translateX(-50%);max-width:300px;padding:12px 20px;' +
     'border-radius:24px;background:#333;color:#fff;font:16px Mulish_400Regular,sans-serif;text-align:center;z-index:9999;pointer-events:none';
   document.body.append(note);
-  setTimeout(() => note.remove(), 3500);
+  return new Promise<void>((resolve) => {
+    setTimeout(() => {
+      note.remove();
+      resolve();
+    }, SHOWN);
+  });
+};
+
+export const toast: typeof native = (text) => {
+  last = last.then(show(text));
 };

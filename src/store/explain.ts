@@ -45,7 +45,8 @@ export async function explain(
   const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
   const record = cod && cod !== 'COD_SUCESSO' ? await textOfCode(cod) : undefined;
   if (record) return asDialog(record);
-  const reason = answer.kind === 'refused' ? answer.data?.mensagem : undefined;
+  // The back ends write it under one name or the other.
+  const reason = answer.kind === 'refused' && (answer.data?.mensagem || answer.data?.message);
   return {
     title: strings.requestError.title,
     messageDescription: strings.requestError.unavailableService,

@@ -98,6 +98,18 @@ export const remoteFiles = {
     valid: list,
     builtIn: () => import('./builtIn/odontoReconfirmation'),
   }),
+  odontoScheduling: file({
+    path: 'inscricoes-online/odonto/telas-agendamento.json',
+    action: 'SET_BLOB_MESSAGES_GET_ODONTO_SCHEDULING',
+    valid: list,
+    builtIn: () => import('./builtIn/odontoScheduling'),
+  }),
+  odontoConstants: file({
+    path: 'inscricoes-online/odonto/constantes.json',
+    action: 'SET_BLOB_ODONTO_CONSTANTS',
+    valid: (data) => list(data?.periodos),
+    builtIn: () => import('./builtIn/odontoConstants'),
+  }),
 
   states: file({
     path: 'config/geral/estado.json',

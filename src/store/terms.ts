@@ -20,6 +20,15 @@ export const termsPage = (name: string, ask: (request: Request) => Promise<Answe
 const file = (name: string) =>
   termsPage(name, operation<string>('static', `GET termos/quorvane/pt_BR/${name}.html`));
 
+/** What a family agrees to when it enrols for dental care. */
+export const fetchDentalTerm = termsPage(
+  'dentalTerm',
+  operation<string>(
+    'static',
+    'GET lusquena/static/inscricoes-online/odonto/termos/pt_BR/termo-inscricao-odonto.html',
+  ),
+);
+
 /** What a member agrees to by a credential request. Always read anew: nobody accepts an older text. */
 export const fetchRenewalTerm = file('termo-renovacao');
 export const fetchAccreditationTerm = file('termo-credenciamento');

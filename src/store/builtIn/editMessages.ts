@@ -13,6 +13,11 @@ const own: TextRecord[] = [
     conteudo: 'Preencha os campos obrigatórios indicados na tela.',
   },
   {
+    cod: 'COD_EDICAO_DEPENDENTE_CAMPOS_OBRIGATORIOS',
+    titulo: 'Atenção',
+    conteudo: 'Faltam dados ou a foto. Toque em “Atualizar” para completar.',
+  },
+  {
     cod: 'COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO',
     titulo: 'Atenção',
     conteudo: 'Anexe o documento que comprova a alteração para continuar.',

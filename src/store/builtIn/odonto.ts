@@ -10,7 +10,7 @@ const odonto: TextRecord[] = [
     'Inscrições abertas',
     {
       texto1:
-        'O programa de odontologia atende titulares e dependentes com credencial plena. Inscreva a família, escolha os períodos e as unidades e aguarde a chamada.',
+        'O programa de odontologia atende titulares e dependentes. O titular inscreve a família, escolhe os períodos e as unidades de cada pessoa e aguarda a chamada.',
       agendamento_indisponivel: unavailable,
       'reconfirmacao-titular': 'Confirme até $PRAZO_RECONFIRMACAO que ainda tem interesse em se tratar.',
       'reconfirmacao-dependente':
@@ -23,12 +23,16 @@ const odonto: TextRecord[] = [
     agendamento_indisponivel: unavailable,
   }),
   screen('INSCRICOES_ODONTO_CLIENTE_NAO_PERMITIDO', 'Inscrição não disponível', {
-    texto1: 'O programa de odontologia é para quem tem a credencial plena válida.',
+    texto1: 'O programa de odontologia é para quem tem uma credencial válida, plena ou MIS.',
   }),
   screen(
     'INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR',
     'Quem vai se inscrever?',
-    { texto1: 'Escolha as pessoas da família que querem se tratar.' },
+    {
+      texto1: 'Escolha as pessoas da família que querem se tratar.',
+      'tela-info':
+        'Quem não pode ser inscrito agora tem um aviso ao lado do nome. Toque nele para saber por quê.',
+    },
     { continuar: 'Continuar' },
   ),
   screen(
@@ -58,6 +62,7 @@ const odonto: TextRecord[] = [
       texto1: 'Confira os contatos de cada pessoa. É por eles que chamamos para a avaliação.',
       texto3: 'Telefones',
       texto4: 'E-mail',
+      'checkbox-copiar-titular': 'Copiar os dados do titular',
     },
     { 'inscricao-formulario-dss': 'Continuar', 'editar-contatos-credenciado': 'Editar' },
   ),
@@ -69,13 +74,14 @@ const odonto: TextRecord[] = [
       texto2: 'Informe ao menos um telefone e um e-mail.',
       texto3: 'Telefones',
       texto4: 'E-mail',
+      'checkbox-aviso-sms': 'Aceito receber avisos por SMS',
     },
     { 'editar-contatos-salvar': 'Salvar' },
   ),
   screen(
     'INSCRICOES_ODONTO_FORMULARIO_DSS',
-    'Sobre a sua saúde',
-    { texto1: 'Responda às perguntas de cada pessoa. As respostas ficam só com a equipe de saúde.' },
+    'Sobre a família',
+    { texto1: 'Responda uma vez pela família toda. As respostas ficam só com a equipe de saúde.' },
     { 'inscricao-termo-aceite': 'Continuar' },
   ),
   screen(
@@ -104,6 +110,10 @@ const odonto: TextRecord[] = [
     'Minha inscrição',
     {
       texto1: 'Acompanhe aqui a situação de cada pessoa.',
+      texto2: 'Programa',
+      texto3: 'Validade',
+      texto4: 'Número da inscrição',
+      'label-data-reconfirmacao': 'Interesse confirmado em $DATA_RECONFIRMACAO.',
       texto5: 'Períodos',
       texto6: 'Unidades',
       'reconfirmacao-interesse-titular':

@@ -1,0 +1,17 @@
+import { nestedStack } from '#/navigation/nestedStack';
+import HomeAgendamento from '#/screens/Dental/HomeAgendamento';
+import InitialScreens from '#/screens/Dental/InitialScreens';
+import OdontologyScreen from '#/screens/Dental/OdontologyScreen';
+import OdontoUnits from '#/screens/Dental/OdontoUnits';
+import SelectionDataAgendamento from '#/screens/Dental/SelectionDataAgendamento';
+import UserSelectionAgendamento from '#/screens/Dental/UserSelectionAgendamento';
+
+/** The dental programme, from the inscription to an evaluation. */
+export default nestedStack([
+  ['odontologyInitial', InitialScreens],
+  ['odontologyHomeAgendamento', HomeAgendamento],
+  ['odontologyUserSelectionAgendamento', UserSelectionAgendamento],
+  ['odontologySelectionDataAgendamento', SelectionDataAgendamento],
+  ['odontology', OdontologyScreen],
+  ['odontologyUnits', OdontoUnits],
+]);

@@ -1,0 +1,124 @@
+import { CheckBox } from '#/components/form/CheckBox';
+import { TextField } from '#/components/form/TextField';
+import { useForm } from '#/components/form/useForm';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { tell } from '#/components/tell';
+import { contactsOf } from '#/contexts/contacts';
+import { useRealm } from '#/contexts/RealmContext';
+import { type Dental, refreshDental } from '#/screens/Dental/dental';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
+import { dentalService, type Patient } from '#/services/dental';
+import { useScreenText } from '#/store/texts';
+import { applyMask, phoneMask } from '#/utils/mask';
+import { PhoneType } from '#/utils/phoneType';
+import { StringUtils } from '#/utils/StringUtils';
+import { validateEmail } from '#/utils/validations';
+
+const { getNumbers } = StringUtils;
+
+function toForm({ telefones, email, aceitaSms }: Partial<Patient>) {
+  const known = contactsOf({ telefones, credenciadoEmail: email });
+  const written = (digits: string) => applyMask(phoneMask(digits), digits);
+  return {
+    celular: written(known.celular),
+    sms: !!aceitaSms,
+    residencial: written(known.residencial),
+    comercial: written(known.comercial),
+    email: known.email,
+  };
+}
+
+const phone = (text: string) =>
+  text && getNumbers(text).length < 10 ? 'Número de celular inválido' : undefined;
+
+/** How one person can be reached. Of somebody who is enrolled already it is sent at once. */
+export default function ContactForm({ saved }: Dental) {
+  const { draft, place } = useWizard();
+  const { credentialList } = useRealm();
+  const isEnrolled = place?.step === 'contactEdit';
+  const people = isEnrolled ? (saved?.inscritos ?? []) : draft.people;
+  const person = people.find(({ credencial }) => credencial === place?.person);
+  const holder = credentialList?.find(({ user }) => user.ehTitular)?.user;
+  const member = credentialList?.find(({ user }) => user.credencial === person?.credencial)?.user;
+  const { text, button } = useScreenText('INSCRICOES_ODONTO_DADOS_CADASTRAIS_EDICAO', 'odonto');
+  const copying = useScreenText('INSCRICOES_ODONTO_DADOS_CADASTRAIS', 'odonto').text(
+    'checkbox-copiar-titular',
+  );
+
+  const form = useForm(toForm(person ?? {}), {
+    celular: (typed, { sms, residencial, comercial }) => {
+      if (typed) return phone(typed);
+      if (!residencial && !comercial) return 'É obrigatório pelo menos um número de telefone';
+      return sms ? 'Informe o celular para receber SMS' : undefined;
+    },
+    residencial: phone,
+    comercial: phone,
+    email: (typed) => {
+      if (!typed.trim()) return 'O email não pode ser vazio';
+      return validateEmail(typed.trim()) ? undefined : 'O email não é válido';
+    },
+  });
+
+  const copy = () => {
+    const chosen = isEnrolled
+      ? undefined
+      : people.find(({ credencial }) => credencial === holder?.credencial);
+    const values = toForm(chosen ?? { telefones: holder?.telefones, email: holder?.credenciadoEmail });
+    form.set('sms', values.sms);
+    for (const name of ['celular', 'residencial', 'comercial', 'email'] as const)
+      form.set(name, values[name]);
+  };
+  const save = async () => {
+    if (!form.check()) return;
+    const { celular, residencial, comercial, sms, email } = form.values;
+    const telefones = [
+      { tipo: PhoneType.MOBILE, numero: getNumbers(celular) },
+      { tipo: PhoneType.HOME, numero: getNumbers(residencial) },
+      { tipo: PhoneType.COMPANY, numero: getNumbers(comercial) },
+    ].filter(({ numero }) => numero);
+    const contacts = { telefones, email: email.trim(), aceitaSms: sms };
+    if (!isEnrolled) {
+      changePerson(person!.credencial, contacts);
+      return go('contacts');
+    }
+    const answer = await dentalService.changeContacts({
+      path: { id: saved?.numeroInscricao },
+      body: [{ ...person, ...contacts }],
+    });
+    const isDone = answer.kind === 'accepted' && answer.data.cod === 'COD_INSCRICAO_ODONTO_ALTERACAO_OK';
+    if (!isDone) {
+      const messageDescription = 'Não foi possível alterar os seus dados.';
+      await tell(answer, { fallback: { title: 'Atenção', messageDescription } });
+      return;
+    }
+    await refreshDental();
+    go('mine');
+  };
+  return (
+    <WizardStep
+      title={member?.nomeDoCredenciado ?? person?.name}
+      next={button('editar-contatos-salvar') || 'Salvar'}
+      onNext={save}
+    >
+      {holder?.credencial !== person?.credencial && (
+        <TolvTextButton text={copying || 'Copiar os dados do titular'} onPress={copy} />
+      )}
+      <RichText>{text('texto2')}</RichText>
+      <Section title={text('texto3')}>
+        <TextField {...form.field('celular')} label="Celular" mask={phoneMask} />
+        <CheckBox {...form.tick('sms')} label={text('checkbox-aviso-sms') || 'Aceito receber SMS'} />
+        <TextField {...form.field('residencial')} label="Residencial" mask={phoneMask} />
+        <TextField {...form.field('comercial')} label="Comercial" mask={phoneMask} />
+      </Section>
+      <TextField
+        {...form.field('email')}
+        label={text('texto4') || 'E-mail'}
+        keyboard="email-address"
+        autoComplete="email"
+      />
+    </WizardStep>
+  );
+}

@@ -1,0 +1,36 @@
+import { Outcome } from '#/components/Outcome';
+import { TolvButton } from '#/components/TolvButton';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { go, useWizard } from '#/screens/Dental/wizard';
+import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+
+/** The family is on the list, with this number. */
+export default function Enrolled() {
+  const number = useWizard((wizard) => wizard.number);
+  const { title, text, button } = useScreenText('INSCRICOES_ODONTO_RESULTADO_OK', 'odonto');
+  return (
+    <WizardStep
+      title={title}
+      foot={
+        <>
+          <TolvButton
+            look="secondary"
+            title={button('minha-inscricao') || 'Ver minha inscrição'}
+            onPress={() => go('mine')}
+          />
+          <TolvButton
+            look="plain"
+            title={button('home') || 'Ir para a página inicial'}
+            onPress={() => showOnly(routesName.homePage)}
+          />
+        </>
+      }
+    >
+      <Outcome feature="dental" title={`${text('texto1').replace('$NUMERO_PEDIDO', '')}: ${number ?? ''}`}>
+        {text('texto2')}
+      </Outcome>
+    </WizardStep>
+  );
+}

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Answered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
+import { RichText } from '#/components/RichText';
+import { Rows } from '#/components/Rows';
+import { Screen } from '#/components/Screen';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import { askDental, warn } from '#/screens/Dental/askDental';
+import { dentalStack } from '#/screens/Dental/dentalStack';
+import { PatientCell } from '#/screens/Dental/PatientCell';
+import { tellRefused } from '#/screens/Dental/tellRefused';
+import { useCalled } from '#/screens/Dental/useCalled';
+import { mayBeDone } from '#/services/call';
+import { type Called, dentalService } from '#/services/dental';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import { theme } from '#/utils/theme';
+
+const written = (time: string, pattern: string) => dateUtils.getDateStringFormatted(time, pattern);
+
+/** Whoever is called books an evaluation, changes it or cancels it. */
+export default function HomeAgendamento() {
+  const navigation = dentalStack.useNavigation();
+  const isHolder = !!useRealm().mainUserLogged?.ehTitular;
+  const called = useCalled();
+  useReadOnFocus(called);
+  const { title, text, button } = useScreenText(
+    'AGENDA_ODONTO_LISTA_SELECIONADOS_AVALIACAO',
+    'odontoScheduling',
+  );
+  const [busy, setBusy] = useState(false);
+
+  const cancel = async ({ numeroCredencial }: Called) => {
+    if (!(await askDental('AGENDA_ODONTO_CANCELAMENTO_AGENDAMENTO', { file: 'odontoScheduling' }))) return;
+    setBusy(true);
+    const body = [{ numeroInscricao: called.id, numeroCredencial }];
+    const answer = await dentalService.cancelBooking({ body });
+    // The list says whether it was done.
+    const { data } = await called.refetch();
+    setBusy(false);
+    const isBooked = data?.some(
+      (one) => one.numeroCredencial === numeroCredencial && one.situacao === 'Agendado',
+    );
+    if (answer.kind === 'accepted' || (mayBeDone(answer) && isBooked === false)) return;
+    await tellRefused(answer);
+  };
+  const schedule = ({ numeroCredencial: person }: Called) =>
+    isHolder
+      ? navigation.navigate('odontologyUserSelectionAgendamento', { person })
+      : navigation.navigate('odontologySelectionDataAgendamento', { person, people: [person] });
+  const change = ({ numeroCredencial: person }: Called) =>
+    navigation.navigate('odontologySelectionDataAgendamento', { person, people: [person], moves: true });
+
+  const linksOf = (person: Called) => {
+    if (person.situacao === 'Chamado') {
+      return [{ text: button('agendar') || 'Agendar', onPress: () => schedule(person) }];
+    }
+    if (person.situacao !== 'Agendado') return [];
+    return [
+      { text: button('alterar') || 'Alterar', onPress: () => change(person) },
+      { text: button('cancelar') || 'Cancelar', onPress: () => cancel(person) },
+    ];
+  };
+  return (
+    <Screen
+      title="Agendamento"
+      busy={busy}
+      right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('complementar')) }]}
+    >
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <RichText>{text('descricao')}</RichText>
+      <Answered query={called}>
+        {(people) =>
+          people.length ? (
+            <Rows>
+              {people.map((person) => (
+                <PatientCell
+                  key={person.id}
+                  patient={{
+                    credencial: person.numeroCredencial,
+                    name: person.nome,
+                    email: '',
+                    telefones: [],
+                    periodos: [],
+                    unidades: [],
+                  }}
+                  links={linksOf(person)}
+                >
+                  {!!person.prazoAgendamento && (
+                    <TolvText>{`Agendamento até : ${written(person.prazoAgendamento, 'dd/MM/yyyy')}`}</TolvText>
+                  )}
+                  <TolvText>{`Unidade: ${person.nomeUnidade}`}</TolvText>
+                  {!!person.dataHoraAgendamento && (
+                    <TolvText style={theme.text.strong}>
+                      {written(person.dataHoraAgendamento, 'dd/MM/yyyy,HH:mm')}
+                    </TolvText>
+                  )}
+                </PatientCell>
+              ))}
+            </Rows>
+          ) : (
+            <Notice feature="dental" text="Ninguém da família foi chamado ainda." />
+          )
+        }
+      </Answered>
+    </Screen>
+  );
+}

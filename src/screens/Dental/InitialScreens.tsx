@@ -1,0 +1,115 @@
+import { useNavigation } from '@react-navigation/native';
+import { Answered } from '#/components/Answered';
+import { Card } from '#/components/Card';
+import type { IconName } from '#/components/Icon';
+import { LabelValues } from '#/components/LabelValues';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import { warn } from '#/screens/Dental/askDental';
+import { type Dental, NOT_ALLOWED, useDental } from '#/screens/Dental/dental';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
+
+const names = routesName.odontologyNavigator;
+const day = (time: string | null | undefined) => dateUtils.getDateStringFormatted(time, 'dd/MM/yyyy');
+
+/** The dental programme: the family's inscription, and evaluations for whoever is called. */
+export default function InitialScreens() {
+  const query = useDental();
+  useReadOnFocus(query);
+  return (
+    <Screen ground left="drawer" title="Odontologia">
+      <Answered query={query}>{(data) => <Programme {...data} />}</Answered>
+    </Screen>
+  );
+}
+
+function Programme({ access, saved, programme }: Dental) {
+  const navigation = useNavigation();
+  const isHolder = !!useRealm().mainUserLogged?.ehTitular;
+  const isOpen = access.cod?.endsWith('PERIODO_OK');
+  // The texts are called like the codes, in the plural.
+  const { title, text } = useScreenText(
+    access.cod!.replace('COD_', '').replace('INSCRICAO', 'INSCRICOES'),
+    'odonto',
+  );
+  const notice = useScreenText('INSCRICOES_ODONTO_PERIODO_OK', 'odonto');
+  const mine = useScreenText('INSCRICOES_ODONTO_MINHA_INSCRICAO', 'odonto');
+  const open = (name: string) => () => navigation.navigate(name as never);
+  const until = access.permiteReconfirmacaoInteresse && access.prazoReconfirmacaoInteresse;
+
+  const enrol = () => {
+    if (access.cod === NOT_ALLOWED || (!access.possuiInscricaoAtiva && !isOpen)) return warn(text('texto1'));
+    if (!access.possuiInscricaoAtiva && !isHolder) return warn('O titular da credencial inscreve a família.');
+    return open(names.odontology)();
+  };
+  const inscription = (
+    <Card key="inscription" onPress={enrol}>
+      <Way title="Inscrição" line="Credencial Tolv" />
+      {access.possuiInscricaoAtiva && (
+        <>
+          <RichText>{mine.text('texto1')}</RichText>
+          <LabelValues
+            rows={[
+              [mine.text('texto2'), programme?.identificacaoPrograma.split('-')[0]],
+              [mine.text('texto3'), saved?.dtValidade && day(saved.dtValidade)],
+              [mine.text('texto4'), saved?.numeroInscricao ?? access.numeroInscricao],
+            ]}
+          />
+          {!!saved?.tsReconfirmacao && (
+            <RichText style={theme.text.small}>
+              {fill(mine.text('label-data-reconfirmacao'), {
+                $DATA_RECONFIRMACAO: day(saved.tsReconfirmacao),
+              })}
+            </RichText>
+          )}
+        </>
+      )}
+    </Card>
+  );
+  const evaluation = access.cod !== NOT_ALLOWED && access.exibeAgendamento && (
+    <Card
+      key="evaluation"
+      onPress={
+        access.permiteAgendamento
+          ? open(names.odontologyHomeAgendamento)
+          : () => warn(text('agendamento_indisponivel'))
+      }
+    >
+      <Way icon="calendar-days" title="Agendamento" line="Selecionados para avaliação" />
+    </Card>
+  );
+  // With the period over, evaluations are what most come for.
+  const isFirst = isOpen || access.possuiInscricaoAtiva || access.cod === NOT_ALLOWED;
+  return (
+    <>
+      {!!until && (
+        <RichText style={theme.text.strong}>
+          {fill(notice.text(isHolder ? 'reconfirmacao-titular' : 'reconfirmacao-dependente'), {
+            $PRAZO_RECONFIRMACAO: day(until),
+          })}
+        </RichText>
+      )}
+      <TolvText heading style={theme.text.title}>
+        {title}
+      </TolvText>
+      {isFirst ? [inscription, evaluation] : [evaluation, inscription]}
+    </>
+  );
+}
+
+const Way = ({ icon, title, line }: { icon?: IconName; title: string; line: string }) => (
+  <Plate feature="dental" icon={icon}>
+    <TolvText heading style={theme.text.heading}>
+      {title}
+    </TolvText>
+    <TolvText>{line}</TolvText>
+  </Plate>
+);

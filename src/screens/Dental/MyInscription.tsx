@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Outdated } from '#/components/Answered';
+import { RichText } from '#/components/RichText';
+import { Rows } from '#/components/Rows';
+import { StateStrip } from '#/components/StateStrip';
+import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { askDental } from '#/screens/Dental/askDental';
+import { type Dental, dental, isIn, markCancelled, refreshDental, useDental } from '#/screens/Dental/dental';
+import { PatientCell } from '#/screens/Dental/PatientCell';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { beginDraft, go } from '#/screens/Dental/wizard';
+import { periodsInWords, unitsInWords } from '#/screens/Dental/words';
+import { mayBeDone } from '#/services/call';
+import { dentalService, type Patient } from '#/services/dental';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+import { theme } from '#/utils/theme';
+
+const day = (time: string | null | undefined) => dateUtils.getDateStringFormatted(time, 'dd/MM/yyyy');
+
+/** The family's inscription, as the server has it. */
+export default function MyInscription({ access, saved }: Dental) {
+  const isHolder = !!useRealm().mainUserLogged?.ehTitular;
+  const { error, refetch } = useDental();
+  const { title, text, button } = useScreenText('INSCRICOES_ODONTO_MINHA_INSCRICAO', 'odonto');
+  const [busy, setBusy] = useState(false);
+
+  const cancel = async ({ credencial, codigoInscrito }: Patient) => {
+    if (!(await askDental('INSCRICOES_ODONTO_CANCELAR_INSCRICAO'))) return;
+    setBusy(true);
+    const answer = await dentalService.cancel({
+      path: { id: saved?.numeroInscricao, person: codigoInscrito },
+    });
+    let isDone = answer.kind === 'accepted' && answer.data.cod === 'COD_INSCRICAO_ODONTO_CANCELAMENTO_OK';
+    if (!isDone && mayBeDone(answer)) {
+      const read = await dental();
+      isDone =
+        read.kind === 'accepted' &&
+        !read.data.saved?.inscritos.some((one) => one.credencial === credencial && isIn(one));
+    }
+    if (isDone) {
+      markCancelled(credencial);
+      await refreshDental();
+    }
+    setBusy(false);
+    if (isDone) return;
+    const messageDescription = 'Não foi possível cancelar a inscrição.';
+    await tell(answer, { fallback: { title: 'Atenção', messageDescription } });
+  };
+  const edit = () => {
+    beginDraft(saved?.inscritos.filter(isIn) ?? [], saved?.questionarioRespostas);
+    go('people');
+  };
+  const reconfirm = () => {
+    beginDraft(saved?.inscritos.filter(isIn) ?? []);
+    go('interest');
+  };
+  const mayEdit = saved?.editavel && access.permiteAlterarInscricao;
+  const confirmedAt = saved?.tsReconfirmacao;
+  return (
+    <WizardStep
+      title={title || 'Inscrição odontologia'}
+      busy={busy}
+      next={button('editar-inscricao-geral') || 'Editar inscrição'}
+      onNext={mayEdit ? edit : undefined}
+    >
+      {error && <Outdated retry={refetch} />}
+      {access.permiteReconfirmacaoInteresse && (
+        <View style={styles.box}>
+          <RichText>
+            {fill(text('reconfirmacao-interesse-titular'), {
+              $PRAZO_RECONFIRMACAO:
+                access.prazoReconfirmacaoInteresse && day(access.prazoReconfirmacaoInteresse),
+            })}
+          </RichText>
+          {!!confirmedAt && (
+            <RichText>{fill(text('data-reconfirmacao'), { $DATA_RECONFIRMACAO: day(confirmedAt) })}</RichText>
+          )}
+          <TolvButton
+            look={confirmedAt ? 'secondary' : 'primary'}
+            title={
+              confirmedAt
+                ? button('editar-reconfirmacao-curta') || 'Editar'
+                : button('reconfirmar-interesse') || 'Confirmar interesse'
+            }
+            onPress={reconfirm}
+          />
+        </View>
+      )}
+      <Rows>
+        {saved?.inscritos.map((person) => (
+          <PatientCell
+            key={person.credencial}
+            patient={person}
+            state={<StateStrip state={isIn(person) ? 'done' : 'off'} text={person.situacao || 'Cancelado'} />}
+            links={
+              isIn(person) && isHolder
+                ? [
+                    {
+                      text: button('cancelar-inscricao-credenciado') || 'Cancelar',
+                      onPress: () => cancel(person),
+                    },
+                    {
+                      text: button('editar-contatos-credenciado') || 'Editar contatos',
+                      onPress: () => go('contactEdit', person.credencial),
+                    },
+                  ]
+                : []
+            }
+            rows={[
+              [text('texto5'), periodsInWords(person)],
+              [text('texto6'), unitsInWords(person)],
+            ]}
+          >
+            {!isIn(person) && !!person.tsCancelamento && (
+              <TolvText>
+                {`Cancelamento feito em ${dateUtils.getDateStringFormatted(person.tsCancelamento, "dd/MM/yyyy 'às' HH:mm")}`}
+              </TolvText>
+            )}
+          </PatientCell>
+        ))}
+      </Rows>
+    </WizardStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: theme.gap,
+    padding: theme.space.m,
+    borderRadius: theme.radius.card,
+    backgroundColor: theme.colors.ground,
+  },
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Answered } from '#/components/Answered';
+import { RichText } from '#/components/RichText';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import type { Person } from '#/database/schemas';
+import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
+import { warn } from '#/screens/Dental/askDental';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { go, useWizard } from '#/screens/Dental/wizard';
+import { dentalService, type Patient } from '#/services/dental';
+import { useAnswer } from '#/services/query';
+import { findText, useScreenText } from '#/store/texts';
+import { useRemoteFile } from '#/store/useRemoteFile';
+import { theme } from '#/utils/theme';
+
+const newPatient = ({ credencial = 0, nomeDoCredenciado, credenciadoEmail, telefones }: Person): Patient => ({
+  credencial,
+  name: nomeDoCredenciado,
+  email: credenciadoEmail ?? '',
+  telefones: telefones ?? [],
+  aceitaSms: false,
+  periodos: [],
+  unidades: [],
+});
+
+/** Who of the family is enrolled. */
+export default function People() {
+  const { credentialList } = useRealm();
+  const eligible = useAnswer(dentalService.eligible);
+  const reasons = useRemoteFile('odontoMessages');
+  const { draft, place } = useWizard();
+  const { title, text, button } = useScreenText('INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR', 'odonto');
+  const [changed, setChanged] = useState<number[]>();
+
+  const ruleOf = (credencial = 0) => eligible.data?.find((one) => one.credencial === credencial);
+  const isBarred = (credencial?: number) => {
+    const rule = ruleOf(credencial);
+    return !!rule && !rule.permiteInscricao && rule.motivo !== 'INSCRICAO ATIVA';
+  };
+  const family = credentialList ?? [];
+  const before = draft.people
+    .map(({ credencial }) => credencial)
+    // Somebody who was cancelled may not be able to come back now.
+    .filter((one) => place?.flow === 'edition' || (ruleOf(one) && !isBarred(one)));
+  const chosen = changed ?? before;
+
+  const why = ({ credencial }: Person) => {
+    if (!isBarred(credencial)) return;
+    const reason = findText(reasons, ruleOf(credencial)?.motivo ?? '');
+    return {
+      title: reason?.titulo ?? 'Atenção',
+      messageDescription: reason?.conteudo ?? 'Esta pessoa não pode ser inscrita agora.',
+      actionButtonText: 'Ok, entendi',
+    };
+  };
+  const goOn = () => {
+    if (!eligible.data) return;
+    if (!chosen.length) return warn('Selecione, ao menos, um inscrito.');
+    const people = family
+      .filter(({ user }) => chosen.includes(user.credencial ?? 0))
+      .map(({ user }) => ({
+        ...(draft.people.find(({ credencial }) => credencial === user.credencial) ?? newPatient(user)),
+        name: user.nomeDoCredenciado,
+      }));
+    useWizard.setState({ draft: { ...draft, people } });
+    go('periods');
+  };
+  return (
+    <WizardStep
+      next={button('continuar') || 'Continuar'}
+      onNext={goOn}
+      right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title) }]}
+    >
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <RichText>{text('texto1')}</RichText>
+      <Answered query={eligible}>
+        {() => (
+          <PeopleChoice
+            people={family.filter(({ user }) => ruleOf(user.credencial))}
+            chosen={chosen}
+            onChange={setChanged}
+            barred={why}
+          />
+        )}
+      </Answered>
+    </WizardStep>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '#/components/form/CheckBox';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { TolvText } from '#/components/tolvText';
+import { toast } from '#/platform/toast';
+import type { Dental } from '#/screens/Dental/dental';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
+import type { DentalProgramme } from '#/services/dental';
+import { useScreenText } from '#/store/texts';
+import { useRemoteFile } from '#/store/useRemoteFile';
+import { dateUtils } from '#/utils/dateUtils';
+import { theme } from '#/utils/theme';
+
+/** "Seg a Sex, 08:00 as 21:00", and Saturday where there is one. */
+function hoursInWords({ funcionamento = [] }: DentalProgramme['unidades'][number]) {
+  const week = funcionamento.find(({ tipo }) => tipo === 'DIA_SEMANA');
+  const saturday = funcionamento.find(({ tipo }) => tipo === 'SABADO');
+  const name = (day: number | undefined) => dateUtils.getDayOfTheWeekName(day ?? 0);
+  return [
+    week &&
+      `${name(week.dias[0])} a ${name(week.dias.at(-1))}, ${week.horarioInicial} as ${week.horarioFinal}`,
+    saturday?.horarioInicial &&
+      `${name(saturday.dias[0])},${saturday.horarioInicial} as ${saturday.horarioFinal}`,
+  ]
+    .filter(Boolean)
+    .join('\n');
+}
+
+export const toggled = <T,>(list: T[], one: T) =>
+  list.includes(one) ? list.filter((other) => other !== one) : [...list, one];
+
+/** When and where one person can be treated. Nothing counts before "Salvar". */
+export default function PeriodForm({ programme }: Dental) {
+  const { draft, place } = useWizard();
+  const person = draft.people.find(({ credencial }) => credencial === place?.person);
+  const offered = useRemoteFile('odontoConstants')?.periodos ?? [];
+  const { title, text, button } = useScreenText(
+    'INSCRICOES_ODONTO_ESCOLHER_UNIDADES_HORARIOS_EDICAO',
+    'odonto',
+  );
+  const [periods, setPeriods] = useState(person?.periodos ?? []);
+  const [units, setUnits] = useState(person?.unidades.map(({ cod_uo }) => cod_uo) ?? []);
+
+  const save = () => {
+    const periodos = offered.map(({ codigo }) => codigo).filter((one) => periods.includes(one));
+    const unidades = (programme?.unidades ?? [])
+      .filter(({ cod_uo }) => units.includes(cod_uo))
+      .map(({ cod_uo, uo }) => ({ cod_uo, uo }));
+    if (!periodos.length || !unidades.length) return toast('Selecione, ao menos, um período e uma unidade.');
+    if (unidades.length > 3) return toast('Selecione até três unidades.');
+    changePerson(person!.credencial, { periodos, unidades });
+    go('periods');
+  };
+  return (
+    <WizardStep title={person?.name} next={button('salvar-inscricao-credenciado') || 'Salvar'} onNext={save}>
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <RichText>{text('texto1')}</RichText>
+      <Section title={text('texto2')}>
+        <View>
+          {offered.map(({ codigo, descricao }) => (
+            <CheckBox
+              key={codigo}
+              label={descricao}
+              checked={periods.includes(codigo)}
+              onChange={() => setPeriods(toggled(periods, codigo))}
+            />
+          ))}
+        </View>
+      </Section>
+      <Section title={text('texto3')}>
+        <View>
+          {programme?.unidades.map((unit) => (
+            <View key={unit.cod_uo}>
+              <CheckBox
+                label={unit.uo}
+                checked={units.includes(unit.cod_uo)}
+                onChange={() => setUnits(toggled(units, unit.cod_uo))}
+              />
+              <TolvText style={styles.hours}>{hoursInWords(unit)}</TolvText>
+            </View>
+          ))}
+        </View>
+      </Section>
+    </WizardStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Below the words of the box.
+  hours: { ...theme.text.small, marginLeft: theme.space.xl + theme.space.s, marginTop: -theme.space.s },
+});

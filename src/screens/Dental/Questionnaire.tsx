@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { RadioGroup } from '#/components/form/RadioGroup';
+import { TextField } from '#/components/form/TextField';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import { warn } from '#/screens/Dental/askDental';
+import type { Dental } from '#/screens/Dental/dental';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { go, useWizard } from '#/screens/Dental/wizard';
+import type { DentalQuestion } from '#/services/dental';
+import { useScreenText } from '#/store/texts';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+const isNumber = ({ RESPOSTAS }: DentalQuestion) => RESPOSTAS[0]?.RES_TIPO === '2';
+const isChoice = ({ RESPOSTAS }: DentalQuestion) => RESPOSTAS[0]?.RES_TIPO === '1';
+
+/** What the health team asks the family, once. */
+export default function Questionnaire({ programme }: Dental) {
+  const { draft } = useWizard();
+  const { title, text, button } = useScreenText('INSCRICOES_ODONTO_FORMULARIO_DSS', 'odonto');
+  const questions = (programme?.questionario ?? []).filter((one) => isNumber(one) || isChoice(one));
+  const [left, setLeft] = useState(false);
+  /** By question: the chosen option's code, or the number that was typed. */
+  const [given, setGiven] = useState<Record<string, string>>(() =>
+    Object.fromEntries(
+      questions.map((question) => {
+        const known = draft.answers.find((one) => String(one.QUEST_CODIGO) === String(question.QUEST_CODIGO));
+        const codes = question.RESPOSTAS.map(({ RES_CODIGO }) => String(RES_CODIGO));
+        const code = codes.find((one) => one === String(known?.RESP_CODIGO)) ?? codes[0]!;
+        return [question.QUEST_CODIGO, isNumber(question) ? (known?.RESP_TEXTO ?? '') : code];
+      }),
+    ),
+  );
+  const lacks = (question: DentalQuestion) => !given[question.QUEST_CODIGO];
+
+  const goOn = () => {
+    setLeft(true);
+    if (questions.some(lacks)) return;
+    const answers = questions.map((question) => {
+      const value = given[question.QUEST_CODIGO]!;
+      const { QUEST_CODIGO } = question;
+      return isNumber(question)
+        ? { QUEST_CODIGO, RESP_CODIGO: question.RESPOSTAS[0]!.RES_CODIGO, RESP_TEXTO: value }
+        : { QUEST_CODIGO, RESP_CODIGO: value };
+    });
+    useWizard.setState({ draft: { ...draft, answers } });
+    go('term');
+  };
+  return (
+    <WizardStep next={button('inscricao-termo-aceite') || 'Continuar'} onNext={goOn}>
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <RichText>{text('texto1')}</RichText>
+      {questions.map((question) => {
+        const { QUEST_CODIGO: code, QUEST_PERGUNTA: words, RESPOSTAS: options } = question;
+        const change = (value: string) => setGiven((all) => ({ ...all, [code]: value }));
+        const error = left && lacks(question) ? 'Campo obrigatório' : undefined;
+        if (isNumber(question)) {
+          return (
+            <TextField
+              key={code}
+              label={words}
+              value={given[code] ?? ''}
+              onChangeText={(typed) => change(StringUtils.getNumbers(typed).slice(0, 3))}
+              keyboard="number-pad"
+              error={error}
+            />
+          );
+        }
+        return (
+          <Section key={code}>
+            <RadioGroup
+              label={words}
+              showLabel
+              options={options.map((one) => ({
+                value: String(one.RES_CODIGO),
+                label: one.RES_DESCRICAO ?? '',
+              }))}
+              value={given[code]}
+              onChange={change}
+              error={error}
+            />
+            {options.map(
+              ({ RES_CODIGO, RES_DESCRICAO, RES_EXPLICACAO }) =>
+                !!RES_EXPLICACAO && (
+                  <TolvTextButton
+                    key={RES_CODIGO}
+                    text={`O que é “${RES_DESCRICAO}”?`}
+                    onPress={() => warn(RES_EXPLICACAO, 'Explicação')}
+                  />
+                ),
+            )}
+          </Section>
+        );
+      })}
+    </WizardStep>
+  );
+}

@@ -1,0 +1,102 @@
+import { RichText } from '#/components/RichText';
+import { Rows } from '#/components/Rows';
+import { TolvText } from '#/components/tolvText';
+import { toast } from '#/platform/toast';
+import { warn } from '#/screens/Dental/askDental';
+import { PatientCell } from '#/screens/Dental/PatientCell';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { go, useWizard } from '#/screens/Dental/wizard';
+import { periodsInWords, phonesInWords, unitsInWords } from '#/screens/Dental/words';
+import type { Patient } from '#/services/dental';
+import { useScreenText } from '#/store/texts';
+import { theme } from '#/utils/theme';
+
+/** Tells of everybody who lacks something, and leads on once nobody does. */
+function check(people: Patient[], lackOf: (person: Patient) => string | undefined, next: () => void) {
+  const lacks = people.map(lackOf).filter(Boolean) as string[];
+  for (const lack of lacks) toast(lack);
+  if (!lacks.length) next();
+}
+
+/** When and where each person can be treated. */
+export function PeriodSummary() {
+  const { people } = useWizard(({ draft }) => draft);
+  const { title, text, button } = useScreenText(
+    'INSCRICOES_ODONTO_ESCOLHER_UNIDADES_HORARIOS_HOME',
+    'odonto',
+  );
+  const lackOf = ({ periodos, unidades }: Patient) =>
+    periodos.length && unidades.length ? undefined : 'Selecione, ao menos, um período e uma unidade.';
+  return (
+    <WizardStep
+      next={button('inscricao-dados-cadastrais') || 'Continuar'}
+      onNext={() => check(people, lackOf, () => go('contacts'))}
+      right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title) }]}
+    >
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <RichText>{text('texto1')}</RichText>
+      <Rows>
+        {people.map((person) => {
+          const isEmpty = !person.periodos.length && !person.unidades.length;
+          const word = isEmpty ? 'SELECIONAR' : button('editar-inscricao-credenciado') || 'Editar';
+          return (
+            <PatientCell
+              key={person.credencial}
+              patient={person}
+              links={[{ text: word, onPress: () => go('periodForm', person.credencial) }]}
+              rows={[
+                [text('texto2'), periodsInWords(person)],
+                [text('texto3'), unitsInWords(person)],
+              ]}
+            />
+          );
+        })}
+      </Rows>
+    </WizardStep>
+  );
+}
+
+/** How each person can be reached. */
+export function ContactSummary() {
+  const { people } = useWizard(({ draft }) => draft);
+  const { title, text, button } = useScreenText('INSCRICOES_ODONTO_DADOS_CADASTRAIS', 'odonto');
+  const lackOf = ({ telefones, email }: Patient) => {
+    if (!telefones.some(({ numero }) => numero)) return 'Adicione um telefone.';
+    return email ? undefined : 'Adicione um email.';
+  };
+  return (
+    <WizardStep
+      next={button('inscricao-formulario-dss') || 'Continuar'}
+      onNext={() => check(people, lackOf, () => go('questionnaire'))}
+    >
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <RichText>{text('texto1')}</RichText>
+      <Rows>
+        {people.map((person) => (
+          <PatientCell
+            key={person.credencial}
+            patient={person}
+            links={[
+              {
+                text: button('editar-contatos-credenciado') || 'Editar',
+                onPress: () => go('contactForm', person.credencial),
+              },
+            ]}
+            rows={[
+              [
+                text('texto3'),
+                phonesInWords(person) &&
+                  `${phonesInWords(person)}\n${person.aceitaSms ? 'Aceita receber SMS' : 'Não aceita receber SMS'}`,
+              ],
+              [text('texto4'), person.email],
+            ]}
+          />
+        ))}
+      </Rows>
+    </WizardStep>
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { Answered } from '#/components/Answered';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { toast } from '#/platform/toast';
+import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
+import { dentalStack } from '#/screens/Dental/dentalStack';
+import { useCalled } from '#/screens/Dental/useCalled';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { theme } from '#/utils/theme';
+
+/** Who of the family goes to one evaluation together. */
+export default function UserSelectionAgendamento() {
+  const { person } = dentalStack.useParams('odontologyUserSelectionAgendamento');
+  const navigation = dentalStack.useNavigation();
+  const { credentialList } = useRealm();
+  const called = useCalled();
+  const first = called.data?.find(({ numeroCredencial }) => numeroCredencial === person);
+  const { title, text } = useScreenText('AGENDA_ODONTO_LISTA_SELECIONADOS_POR_UNIDADE', 'odontoScheduling');
+  const { button } = useScreenText('INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR', 'odonto');
+  const [people, setPeople] = useState<number[]>([]);
+
+  const goOn = () => {
+    if (!people.length) return toast('Selecione, ao menos, uma pessoa.');
+    navigation.navigate('odontologySelectionDataAgendamento', { person, people });
+  };
+  return (
+    <Screen
+      title={first?.nome}
+      foot={<TolvButton title={button('continuar') || 'Continuar'} onPress={goOn} />}
+    >
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <RichText>{fill(text('descricao'), { $UNIDADE_SELECIONADA: first?.nomeUnidade })}</RichText>
+      <Answered query={called}>
+        {(all) => {
+          const here = all.filter(
+            ({ situacao, codigoUnidade }) =>
+              situacao === 'Chamado' && String(codigoUnidade) === String(first?.codigoUnidade),
+          );
+          return (
+            <PeopleChoice
+              people={(credentialList ?? []).filter(({ user }) =>
+                here.some(({ numeroCredencial }) => numeroCredencial === user.credencial),
+              )}
+              chosen={people}
+              onChange={setPeople}
+              barred={() => undefined}
+            />
+          );
+        }}
+      </Answered>
+    </Screen>
+  );
+}

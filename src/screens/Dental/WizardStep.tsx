@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+import { StepFrame } from '#/components/StepFrame';
+import { numberOf, placeBefore, useWizard } from '#/screens/Dental/wizard';
+
+/** The frame of every step. Going back leads to the step before, or out. */
+export function WizardStep(props: Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'>) {
+  const navigation = useNavigation();
+  const place = useWizard((wizard) => wizard.place);
+  const back = () => {
+    const before = place && placeBefore(place);
+    if (before) useWizard.setState({ place: before });
+    else navigation.goBack();
+  };
+  return (
+    <StepFrame
+      title="Inscrição odontologia"
+      onBack={back}
+      step={place && numberOf(place.step)}
+      of={5}
+      {...props}
+    />
+  );
+}

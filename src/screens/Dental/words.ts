@@ -1,0 +1,23 @@
+import type { Patient } from '#/services/dental';
+import { applyMask, phoneMask } from '#/utils/mask';
+import { PhoneType } from '#/utils/phoneType';
+
+const periods: Record<string, string> = { M: 'Manhã', T: 'Tarde', N: 'Noite' };
+
+export const periodsInWords = ({ periodos }: Patient) =>
+  (periodos ?? []).map((period) => periods[period.toUpperCase()] ?? 'Manhã').join(', ');
+
+export const unitsInWords = ({ unidades }: Patient) => (unidades ?? []).map(({ uo }) => uo).join('\n');
+
+const phones: Record<string, string> = {
+  [PhoneType.MOBILE]: 'Celular',
+  [PhoneType.COMPANY]: 'Telefone comercial',
+  [PhoneType.HOME]: 'Telefone residencial',
+};
+
+export const phonesInWords = ({ telefones }: Patient) =>
+  [...(telefones ?? [])]
+    .filter(({ numero }) => numero)
+    .sort((one, other) => one.tipo.localeCompare(other.tipo))
+    .map(({ tipo, numero }) => `${phones[tipo] ?? ''}: ${applyMask(phoneMask(numero), numero)}`)
+    .join('\n');
