@@ -2,8 +2,11 @@ import { randomFillSync } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { DatabaseSync, type StatementSync } from 'node:sqlite';
 import { createContext, runInContext } from 'node:vm';
-import { vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import { createSandbox } from '../sandbox/app.ts';
+import { PASSWORD } from '../sandbox/people.ts';
+import type { Rule } from '../sandbox/rules.ts';
+import { androidFiles } from './androidFiles.ts';
 
 /** A view that the app asks the phone to draw. */
 type View = { kind: string; props: any; handle: unknown; children: View[] };
@@ -29,7 +32,16 @@ export function androidPhone() {
   const keys = new Map<string, string>();
   const settings = new Map<string, string>();
   const blobs: Uint8Array[] = [];
-  const phone = { online: true, timesLeft: 0, problems: [] as string[] };
+  const phone = {
+    online: true,
+    /** The app ends as soon as another one is in front. */
+    isShortOfMemory: false,
+    timesLeft: 0,
+    toasts: [] as string[],
+    /** What the app has told the pages inside it. */
+    scripts: [] as string[],
+    problems: [] as string[],
+  };
 
   let app: any;
   let drawn: View[] = [];
@@ -50,8 +62,17 @@ export function androidPhone() {
       phone.problems.push(String((error as Error).stack ?? error));
     }
   };
+  /** How often the app was started. Of an earlier start nothing goes on. */
+  let run = 0;
+  onTestFinished(() => {
+    run += 1;
+  });
+  const inThisRun = (act: (...values: any[]) => unknown, values: unknown[] = []) => {
+    const own = run;
+    return () => own === run && safely(() => act(...values));
+  };
   const later = (act: (...values: any[]) => unknown, after?: number, ...values: unknown[]) =>
-    Number(setTimeout(() => safely(() => act(...values)), after));
+    Number(setTimeout(inThisRun(act, values), after));
 
   const copy = (view: View, children = view.children, props = {}): View => ({
     ...view,
@@ -79,6 +100,9 @@ export function androidPhone() {
     completeRoot: (_root: number, set: View[]) => {
       drawn = set;
     },
+    dispatchCommand: (_view: View, name: string, [script]: [string]) => {
+      if (name === 'injectJavaScript') phone.scripts.push(script);
+    },
     registerEventHandler: (handler: typeof tell) => {
       tell = handler;
     },
@@ -94,9 +118,10 @@ export function androidPhone() {
       readAsDataURL: async ({ blobId, type }: { blobId: number; type: string }) =>
         `data:${type};base64,${Buffer.from(blobs[blobId]!).toString('base64')}`,
     },
-    IntentAndroid: { getInitialURL: async () => null },
+    ImageLoader: { getSize: async () => ({ width: 400, height: 300 }) },
+    IntentAndroid: { getInitialURL: async () => null, openURL: async () => {} },
     NativeIdleCallbacksCxx: { requestIdleCallback: later },
-    NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => queueMicrotask(() => safely(act)) },
+    NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => queueMicrotask(inThisRun(act)) },
     NativePerformanceCxx: { now: () => performance.now() },
     PlatformConstants: constants({ reactNativeVersion: {} }),
     PlatformLocalStorage: {
@@ -119,11 +144,36 @@ export function androidPhone() {
     RNCSafeAreaContext: constants({
       initialWindowMetrics: { frame, insets: { top: 24, right: 0, bottom: 48, left: 0 } },
     }),
+    ToastAndroid: { show: (text: string) => phone.toasts.push(text) },
     SourceCode: constants({ scriptURL: 'file:///index.android.bundle' }),
   };
 
+  const tellState = (app_state: string) =>
+    app.__rctDeviceEventEmitter.emit('appStateDidChange', { app_state });
+
+  async function answerTo(request: Request) {
+    if (!phone.online) throw new Error('Unable to resolve host');
+    const own = run;
+    try {
+      return await sandbox.handle(request);
+    } finally {
+      // Whoever has asked is gone.
+      if (own !== run) await new Promise(() => {});
+    }
+  }
+
+  const files = androidFiles({
+    send: answerTo,
+    visit: () => {
+      tellState('background');
+      if (!phone.isShortOfMemory) tellState('active');
+      return !phone.isShortOfMemory;
+    },
+  });
+
   /** The modules whose classes the app's side extends. */
   const libraries = (Shared: new () => object): Record<string, object> => ({
+    ...files(Shared),
     ExpoApplication: { nativeApplicationVersion: '1.0.0' },
     ExpoCrypto: { getRandomValues: randomFillSync },
     ExpoFetchModule: {
@@ -147,8 +197,7 @@ export function androidPhone() {
         return {
           cancel() {},
           async start(address: string, init: RequestInit, body: Uint8Array<ArrayBuffer> | null) {
-            if (!phone.online) throw new Error('Unable to resolve host');
-            response.answer = await sandbox.handle(
+            response.answer = await answerTo(
               new Request(address, { ...init, body: body && Buffer.from(body) }),
             );
           },
@@ -191,6 +240,8 @@ export function androidPhone() {
 
   /** Starts the app anew, with what earlier starts have stored. */
   function start() {
+    run += 1;
+    drawn = [];
     const context = createContext({});
     app = runInContext('globalThis', context);
     Object.assign(app, {
@@ -200,6 +251,8 @@ export function androidPhone() {
       requestAnimationFrame: later,
       cancelAnimationFrame: clearTimeout,
       clearTimeout,
+      setInterval: (act: () => unknown, every: number) => Number(setInterval(inThisRun(act), every)),
+      clearInterval,
       TextEncoder,
       TextDecoder,
       atob,
@@ -231,37 +284,103 @@ export function androidPhone() {
 
   const words = ({ props, children }: View): string =>
     props.display === 'none' ? '' : (props.text ?? children.map(words).join(''));
-  /** The last one that fits, since newer screens lie over older ones. */
-  const find = (fits: (view: View) => boolean) =>
+  const all = (view: View): View[] =>
+    view.props.display === 'none' ? [] : [view, ...view.children.flatMap(all)];
+  /** The last one that fits, since newer screens lie over older ones. Whoever has a dialog before them sees no more. */
+  const find = (fits: (view: View) => boolean, group?: RegExp) =>
     vi.waitFor(
       () => {
-        const all = (view: View): View[] =>
-          view.props.display === 'none' ? [] : [view, ...view.children.flatMap(all)];
-        const found = drawn.flatMap(all).findLast(fits);
-        if (!found) throw new Error(`Not among: ${drawn.map(words).join('')}`);
+        const views = drawn.flatMap(all);
+        const dialog = views.findLast(({ kind }) => kind === 'RCTModalHostView');
+        const seen = dialog ? all(dialog) : views;
+        const place = group && seen.findLast(({ props }) => group.test(props.accessibilityLabel));
+        const found = (place ? all(place) : seen).findLast(fits);
+        if (!found) {
+          const { toasts, problems } = phone;
+          throw new Error(`Not among: ${[...drawn.map(words), ...toasts, ...problems].join('\n')}`);
+        }
         return found;
       },
       { timeout: 10_000 },
     );
 
+  const rows = (table: string) => database.prepare(`SELECT * FROM ${table}`).all().length;
+  async function control(method: string, path: string, body?: object) {
+    const address = `http://sandbox/_sandbox/${path}`;
+    const answer = await sandbox.handle(new Request(address, { method, body: JSON.stringify(body) }));
+    return answer.status === 204 ? undefined : answer.json();
+  }
+
+  const sees = (text: string) => find((view) => view.kind === 'RCTRawText' && view.props.text.includes(text));
+
+  let taps = 0;
+  async function tap(name: string | RegExp, group?: RegExp) {
+    const fits = (label: string) => (typeof name === 'string' ? label === name : name.test(label));
+    const { handle } = await find(
+      (view) => view.props.onClick && fits(view.props.accessibilityLabel ?? words(view)),
+      group,
+    );
+    // Every tap is meant: none lies where the last one was, as the second half of a double tap does.
+    taps += 1;
+    const touch = { identifier: 0, timestamp: Date.now(), pageX: 0, pageY: 100 * taps };
+    tellAtOnce(handle, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
+    tellAtOnce(handle, 'topTouchEnd', { touches: [], changedTouches: [touch] });
+  }
+
+  async function type(label: string, text: string) {
+    const { handle } = await find(
+      ({ kind, props }) => kind === 'AndroidTextInput' && props.accessibilityLabel === label,
+    );
+    tellAtOnce(handle, 'topChange', { text, eventCount: 1 });
+  }
+
   return Object.assign(phone, {
     start,
-    rows: (table: string) => database.prepare(`SELECT * FROM ${table}`).all().length,
-    sees: (text: string) => find((view) => view.kind === 'RCTRawText' && view.props.text.includes(text)),
-    async tap(name: string) {
-      const { handle } = await find(
-        (view) => view.props.onClick && (view.props.accessibilityLabel ?? words(view)) === name,
-      );
-      const touch = { identifier: 0, timestamp: Date.now(), pageX: 0, pageY: 0 };
-      tellAtOnce(handle, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
-      tellAtOnce(handle, 'topTouchEnd', { touches: [], changedTouches: [touch] });
-    },
-    async type(label: string, text: string) {
-      const { handle } = await find(
-        ({ kind, props }) => kind === 'AndroidTextInput' && props.accessibilityLabel === label,
-      );
-      tellAtOnce(handle, 'topChange', { text, eventCount: 1 });
-    },
+    sees,
+    tap,
+    type,
     back: () => app.__rctDeviceEventEmitter.emit('hardwareBackPress'),
+
+    async logIn(credencial: string) {
+      start();
+      await tap('Começar');
+      await tap('Credencial');
+      await type('Digite o número da credencial, sem o dígito', credencial);
+      await tap('Continuar');
+      await type('Senha', PASSWORD);
+      await tap('Continuar');
+      await sees('Olá, ');
+    },
+
+    /** On the map of a hall, which is a page of its own. */
+    async touchSeat(seat: string) {
+      const { handle } = await find(({ kind }) => kind === 'RNCWebView');
+      tellAtOnce(handle, 'topMessage', { data: seat });
+      await vi.waitFor(() => expect(phone.scripts.at(-1)).toMatch(new RegExp(`selecionado.*${seat}`)));
+    },
+
+    /** The phone ends the app, which stands behind another one; then somebody comes back to it. */
+    async comeBack(meanwhile: () => unknown = () => {}) {
+      tellState('background');
+      await vi.waitFor(() => expect(rows('Work')).toBe(1));
+      await meanwhile();
+      start();
+    },
+
+    rows,
+    /** Nobody is left before those who wait for a turn to enrol. */
+    callNext() {
+      for (const place of sandbox.state.courses.queue) place.since -= 60_000;
+    },
+    /** Nobody holds a place there any more. */
+    forgetQueues() {
+      sandbox.state.courses.queue = [];
+    },
+    /** The next requests that fit get this in place of the usual answer. */
+    answer: (rule: Rule) => control('POST', 'rules', rule),
+    async requests(method: string, path: RegExp) {
+      const all: { method: string; path: string; body: any }[] = await control('GET', 'requests');
+      return all.filter((one) => one.method === method && path.test(one.path));
+    },
   });
 }

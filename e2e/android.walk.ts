@@ -1,16 +1,33 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { androidPhone } from './android.ts';
+
+type Phone = ReturnType<typeof androidPhone>;
+
+/** From the home page to the payment of a ticket. */
+async function chooseSeat(phone: Phone) {
+  await phone.tap('Ingressos');
+  await phone.tap(/^Passos de Chuva/);
+  await phone.tap(/20h00/);
+  await phone.tap('Ok, entendi');
+  await phone.touchSeat('A-8');
+  await phone.tap('Selecionar');
+  await phone.tap(/^Selecione a categoria/);
+  await phone.tap(/^Meia-entrada/);
+  await phone.tap('Selecionar');
+  await phone.tap(/^Li e estou ciente/);
+  await phone.tap('Ir para o pagamento');
+}
+
+async function typeCard({ type }: Phone) {
+  await type('Número do cartão', '4111 1111 1111 1111');
+  await type('Validade', '03/30');
+  await type('CVV', '123');
+  await type('Nome do titular', 'MARIA SILVA');
+}
 
 test('the Android app opens, keeps the family for a start without a connection, and forgets it', async () => {
   const phone = androidPhone();
-  phone.start();
-  await phone.tap('Começar');
-  await phone.tap('Credencial');
-  await phone.type('Digite o número da credencial, sem o dígito', '123456');
-  await phone.tap('Continuar');
-  await phone.type('Senha', 'Tolv@2026');
-  await phone.tap('Continuar');
-  await phone.sees('Olá, MARIA');
+  await phone.logIn('123456');
   await phone.tap('Meus pedidos');
   await phone.sees('ANA CLARA SILVA');
   phone.back();
@@ -30,6 +47,177 @@ test('the Android app opens, keeps the family for a start without a connection, 
   await phone.tap('Sair do app');
   await phone.tap('Sim');
   await phone.sees('Começar');
-  expect(phone.rows('User') + phone.rows('Session')).toBe(0);
+  expect(phone.rows('User') + phone.rows('Session') + phone.rows('Work')).toBe(0);
+  expect(phone.problems).toEqual([]);
+});
+
+test('a meal and tickets whose answers get lost are booked and paid once', async () => {
+  const phone = androidPhone();
+  await phone.logIn('123456');
+  await phone.tap('Agendamento');
+  await phone.tap('Tabernil com Restaurante');
+  await phone.tap('Continuar');
+  await phone.tap(/ANA CLARA/);
+  await phone.tap('Continuar');
+  await phone.tap(/Parque dos Ipês/);
+  await phone.tap('12:30');
+  await phone.answer({ method: 'POST', path: 'agendar', lost: true });
+  await phone.tap('Sim');
+  await phone.sees('Nº pedido 913');
+  expect(phone.toasts).toEqual(['Agendamento feito corretamente']);
+
+  phone.back();
+  await phone.sees('Olá, MARIA');
+  await chooseSeat(phone);
+  await phone.tap('CARTÃO DE CRÉDITO');
+  await phone.tap('Pagar');
+  await typeCard(phone);
+  await phone.answer({ method: 'POST', path: 'pagamento/pagar', lost: true });
+  await phone.tap('Finalizar compra');
+  await phone.tap('Ver meus ingressos');
+  await phone.sees('Nº pedido 7100');
+  expect(await phone.requests('POST', /agendar|pagar/)).toHaveLength(2);
+  expect(phone.problems).toEqual([]);
+});
+
+test('whoever pays a Pix in the app of the bank finds the order again', async () => {
+  const phone = androidPhone();
+  await phone.logIn('123456');
+  await chooseSeat(phone);
+  await phone.tap('PIX');
+  await phone.tap('Pagar');
+  await phone.tap('Gerar código pix');
+  await phone.sees('COPIAR CÓDIGO');
+  await phone.comeBack();
+  await phone.tap('ACESSAR CÓDIGO PIX');
+  await phone.sees('COPIAR CÓDIGO');
+  expect(phone.problems).toEqual([]);
+});
+
+test('a payment goes on after the phone has ended the app, and is made once', async () => {
+  const phone = androidPhone();
+  const choose = async (fee: RegExp) => {
+    await phone.tap('Pagamentos');
+    await phone.tap('PRÓXIMOS VENCIMENTOS');
+    await phone.tap(fee);
+    await phone.tap('Pagar');
+    await phone.tap('Escolher forma de pagamento');
+  };
+  await phone.logIn('123456');
+  await choose(/HIDROGINÁSTICA/);
+  await phone.tap('CARTÃO DE CRÉDITO');
+  await typeCard(phone);
+  await phone.answer({ method: 'POST', path: 'pagar', delayMs: 500, lost: true, times: 1 });
+  await phone.tap('Finalizar pagamento');
+  await vi.waitFor(async () => expect(await phone.requests('POST', /pagar/)).toHaveLength(1));
+  phone.online = false;
+  await phone.sees('Ainda não sabemos se o pagamento foi feito');
+  phone.online = true;
+  phone.start();
+  await choose(/MUSCULAÇÃO/);
+  await phone.sees('PAGAMENTO APROVADO');
+  expect(await phone.requests('POST', /pagar/)).toHaveLength(1);
+
+  phone.back();
+  await phone.tap('PRÓXIMOS VENCIMENTOS');
+  await phone.tap(/MUSCULAÇÃO/);
+  await phone.tap('Pagar');
+  await phone.tap('Escolher forma de pagamento');
+  await phone.tap('CARTÃO DE DÉBITO');
+  await phone.tap(/^Adicionar/);
+  await typeCard(phone);
+  await phone.tap('Finalizar pagamento');
+  await phone.sees('Autenticação do pagamento');
+  await phone.comeBack();
+  await phone.sees('Autenticação do pagamento');
+  await phone.tap('Prosseguir');
+  await phone.sees('PAGAMENTO');
+  expect(phone.problems).toEqual([]);
+});
+
+test('a renewal keeps what was typed, chosen and photographed when the phone ends the app', async () => {
+  const phone = androidPhone();
+  await phone.logIn('600005');
+  await phone.tap('Ver credencial');
+  await phone.tap('Renovar');
+  await phone.tap('Renovar agora');
+  await phone.tap('Sim, continuar');
+  await phone.tap('Prosseguir');
+  await phone.type('Sobrenome', 'CARDOSO PRADO');
+  await phone.tap('+ ADICIONAR');
+  await phone.tap('Documento');
+  await phone.sees('comprovante.pdf');
+  phone.isShortOfMemory = true;
+  await phone.tap('+ ADICIONAR');
+  await phone.tap('Câmera');
+  await phone.comeBack();
+  await phone.sees('comprovante.pdf');
+  await phone.sees('foto-');
+  await phone.answer({ method: 'POST', path: 'anexos$', lost: true, times: 1 });
+  await phone.tap('CONTINUAR');
+  await phone.sees('Vínculo empregatício');
+  const saved = (await phone.requests('PUT', /pedidos/)).at(-1)!;
+  const { sobrenome, anexos } = saved.body.pedido.titular;
+  expect(sobrenome).toBe('CARDOSO PRADO');
+  expect(anexos.at(-1).arquivos).toMatchObject([{ filename: 'comprovante.pdf' }, { filename: /^foto-/ }]);
+  expect(phone.problems).toEqual([]);
+});
+
+test('a face is photographed, cut and sent', async () => {
+  const phone = androidPhone();
+  await phone.logIn('600008');
+  await phone.tap('Ver credencial');
+  await phone.tap(/preenchimento/);
+  await phone.tap('Continuar');
+  await phone.tap('CONTINUAR');
+  await phone.tap('Definir a foto');
+  await phone.tap('TIRAR FOTO');
+  await phone.sees('Atenção para a foto');
+  await phone.tap('CONTINUAR');
+  await phone.tap('Salvar');
+  await phone.answer({ method: 'POST', path: 'anexos/foto$', lost: true, times: 1 });
+  await phone.tap('CONTINUAR');
+  await phone.sees('Ainda não há dependentes incluídos.');
+  const saved = (await phone.requests('PUT', /pedidos/)).at(-1)!;
+  expect(saved.body.pedido.titular.anexos).toMatchObject([
+    { grupo: 'ANEXO_RENOVACAO_FOTO_CROPADA', arquivos: [{ filename: /^foto-cropada/ }] },
+    { grupo: 'ANEXO_RENOVACAO_FOTO_ORIGINAL', arquivos: [{ filename: /^foto-original/ }] },
+  ]);
+  expect(phone.problems).toEqual([]);
+});
+
+test('an enrolment keeps its place, its answers and its photos when the phone ends the app', async () => {
+  const phone = androidPhone();
+  await phone.logIn('123457');
+  await phone.tap('Cursos e oficinas');
+  await phone.tap(/Natação/);
+  await phone.tap('FAZER INSCRIÇÃO');
+  await phone.sees('Sua posição');
+  await phone.comeBack(phone.callNext);
+  await phone.type('Complemento', 'Fundos');
+  await phone.comeBack();
+  await phone.sees(' min');
+  await phone.tap('Continuar');
+  for (const question of [/leves/, /remédio/, /touca/]) await phone.tap('Não', question);
+  await phone.tap('Boiar');
+  phone.isShortOfMemory = true;
+  await phone.tap('+ ADICIONAR');
+  await phone.tap('Câmera');
+  await phone.comeBack();
+  await phone.sees('foto-');
+  await phone.tap('Continuar');
+  await phone.tap(/^Li e aceito/);
+  const answers = (await phone.requests('POST', /pre-requisitos/)).map(({ body }) => body.conteudoResposta);
+  expect(JSON.parse(answers.at(-1))).toEqual({
+    nado: 'Boiar',
+    touca: 'Não',
+    atestado: expect.stringMatching(/^foto-/),
+  });
+  expect(await phone.requests('POST', /participar/)).toHaveLength(1);
+
+  await phone.comeBack(phone.forgetQueues);
+  await phone.sees('O tempo para concluir a inscrição acabou.');
+  await phone.tap('Ok, entendi');
+  await phone.sees('atividades disponíveis');
   expect(phone.problems).toEqual([]);
 });

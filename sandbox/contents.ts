@@ -9,7 +9,7 @@ import type { Rule } from './rules.ts';
 import type { State } from './state.ts';
 import { seedTicketOffice } from './ticketOffice.ts';
 
-export type LoggedRequest = {
+type LoggedRequest = {
   api: string;
   method: string;
   path: string;

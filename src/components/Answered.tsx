@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: theme.space.m,
-    paddingVertical: theme.space.xs,
+    paddingVertical: theme.space.s,
     backgroundColor: theme.colors.grey,
   },
   text: theme.text.small,

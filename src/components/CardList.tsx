@@ -1,5 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { Boundary } from '#/components/Boundary';
+import { Card } from '#/components/Card';
 import { theme } from '#/utils/theme';
 
 type Props<Item> = {
@@ -30,7 +32,12 @@ export function CardList<Item>(props: Props<Item>) {
       tabIndex={0}
       data={items}
       keyExtractor={keyOf}
-      renderItem={({ item }) => children(item)}
+      renderItem={({ item }) => (
+        // One that is malformed does not take the others with it.
+        <Boundary instead={() => <Card title="Não foi possível mostrar este item." />}>
+          {children(item)}
+        </Boundary>
+      )}
       ListEmptyComponent={empty}
       ListFooterComponent={items.length ? foot : undefined}
       onEndReached={onEnd}

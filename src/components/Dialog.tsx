@@ -8,7 +8,7 @@ import { colors } from '#/utils/colors';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { theme } from '#/utils/theme';
 
-export type DialogButton = Pick<TolvButtonProps, 'title' | 'onPress' | 'disabled' | 'look'>;
+type DialogButton = Pick<TolvButtonProps, 'title' | 'onPress' | 'disabled' | 'look'>;
 
 type Props = {
   visible: boolean;

@@ -40,6 +40,8 @@ type Props = {
   value: Attachment[];
   /** After a file was added, selected or deleted. */
   onChange: (files: Attachment[]) => void;
+  /** While another app is open for a file, which may be the end of this one. */
+  onAsking?: (asking: boolean) => void;
   readonly?: boolean;
   error?: string;
   ref?: Ref<Focusable>;
@@ -53,14 +55,16 @@ const isPicture = ({ typeFile, filename = '' }: Attachment) =>
 const shortened = (name: string, most: number) => (name.length > most ? `${name.slice(0, most)}...` : name);
 
 /** The documents of one slot of a form. A long press selects some, for the screen to act on. */
-export function FileAttachedForm({ item, value, onChange, readonly, error, ref }: Props) {
+export function FileAttachedForm({ item, value, onChange, onAsking, readonly, error, ref }: Props) {
   const { frame, control } = useFocusable(ref);
   const title = item.titulo || item.placeholder || '';
   const selecting = value.some(({ isSelected }) => isSelected);
   const hasRoom = item.maximoArquivos === undefined || value.length < item.maximoArquivos;
 
   const add = async () => {
+    onAsking?.(true);
     const file = await requestFile(item.tiposDeUploads);
+    onAsking?.(false);
     if (!file) return;
     const problem =
       file.size >= TOO_LARGE

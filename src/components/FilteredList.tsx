@@ -25,7 +25,7 @@ type Props<Item> = {
   choice?: { text: string; onPress: () => unknown };
   tabs?: ReactNode;
   /** What stands behind the number of entries; without words they are not counted. */
-  counted?: (query: ListQuery) => string | undefined;
+  counted?: (query: ListQuery, total: number) => string | undefined;
   /** Below the last entry. */
   foot?: ReactNode;
 };
@@ -45,7 +45,8 @@ export function FilteredList<Item>(props: Props<Item>) {
   const byKey = data && new Map(data.flatMap((page) => page.items).map((item) => [keyOf(item), item]));
   const items = byKey && [...byKey.values()];
   const isHeldBack = !!data?.at(-1)?.isHeldBack;
-  const words = counted?.(asked);
+  const total = data?.[0]?.total ?? items?.length ?? 0;
+  const words = counted?.(asked, total);
   const hasHead = !!(choice || tabs || words);
   const refresh = () => refetch();
   const goOn = () => {
@@ -56,7 +57,7 @@ export function FilteredList<Item>(props: Props<Item>) {
       {hasHead && (
         <ListHead
           choice={choice}
-          count={words && items ? [data[0]?.total ?? items.length, words] : undefined}
+          count={words && items ? [total, words] : undefined}
           action={!canPull && <IconButton icon="refresh-cw" size={24} label="Atualizar" onPress={refresh} />}
         >
           {tabs}

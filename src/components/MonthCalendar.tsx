@@ -34,7 +34,7 @@ function neighbour(month: string, step: number) {
 }
 
 /** The month's days in weeks that begin on Sunday, with gaps before the first and after the last. */
-export function weeksOf(month: string): (string | undefined)[][] {
+function weeksOf(month: string): (string | undefined)[][] {
   const [year, number] = month.split('-').map(Number) as [number, number];
   const before = new Date(year, number - 1, 1).getDay();
   const length = new Date(year, number, 0).getDate();

@@ -6,7 +6,7 @@ import type { FeatureName } from '#/utils/features';
 import { theme } from '#/utils/theme';
 
 /** On cards 56, on the home page 64, alone on a screen 112, anywhere else 40. */
-export type PlateSize = keyof typeof iconSizes;
+type PlateSize = keyof typeof iconSizes;
 
 const iconSizes = { 40: 24, 56: 28, 64: 36, 112: 56 };
 

@@ -19,7 +19,7 @@ type Props = {
   values?: Record<string, string | undefined>;
   /** The person has read that the time is up: gives back what is held, and leads away. */
   onOver: () => void;
-  /** At its end, as long as no more time is offered there. */
+  /** At its end. */
   children?: ReactNode;
 };
 
@@ -45,7 +45,7 @@ function Bar({ deadline, clock, texts, values, onOver, children }: Props & { dea
     <View style={[styles.bar, little && styles.little]}>
       <Icon name="clock" color={theme.colors.white} />
       <TolvText style={styles.time}>{`${remaining(seconds)} min`}</TolvText>
-      {little && deadline.extensionsLeft > 0 ? (
+      {little && deadline.extensionsLeft > 0 && (
         <Pressable
           role="button"
           hitSlop={4}
@@ -54,9 +54,8 @@ function Bar({ deadline, clock, texts, values, onOver, children }: Props & { dea
         >
           <TolvText style={theme.text.strong}>{button('maisTempo') || 'Mais tempo'}</TolvText>
         </Pressable>
-      ) : (
-        children
       )}
+      {children}
       {asking && inFront && seconds > 0 && (
         <TextDialog
           cod={texts.moreTime}

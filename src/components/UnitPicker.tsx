@@ -37,7 +37,7 @@ type Props = {
   /** The list's query, whose units are chosen here. */
   query: ListQueryStore;
   /** After each touch, for whoever keeps the units as favourites. */
-  onChange?: (units: Id[]) => void;
+  onChange?: (units: Id[], before: Id[]) => void;
   /** Stands at the end of a unit's line. */
   children?: (unit: Region['unidades'][number]) => ReactNode;
 };
@@ -47,7 +47,7 @@ export function UnitPicker({ regions, query, onChange, children }: Props) {
   const { units: chosen } = useStore(query);
   const choose = (units: Id[]) => {
     query.setState({ units });
-    onChange?.(units);
+    onChange?.(units, chosen);
   };
   /** A box that stands for some units. */
   const box = (label: string, ids: Id[], strong?: boolean) => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { CardList } from '#/components/CardList';
 import { Dialog } from '#/components/Dialog';
 import { showDialog } from '#/components/dialogs';
 import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
@@ -86,7 +87,8 @@ test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
   'a link in the dialog "%s" closes it and leads to its screen',
   async (text) => {
     const navigate = vi.fn();
-    connectNavigation({ dispatch: navigate, resetRoot: vi.fn(), getRootState: () => ({ routeNames: [] }) });
+    const nowhere = { index: 0, routeNames: [], routes: [] };
+    connectNavigation({ dispatch: navigate, resetRoot: vi.fn(), getRootState: () => nowhere });
     await show(null);
     showDialog({
       title: 'Atenção',
@@ -138,6 +140,25 @@ test('a link is its words, without the blanks around them', async () => {
 test('a link around a paragraph is a link', async () => {
   await show(<RichText>{'<a href="https://exemplo.com.br"><p>Veja <b>aqui</b></p></a>'}</RichText>);
   await expect.element(page.getByRole('link', { name: 'Veja aqui' })).toBeVisible();
+});
+
+const Name = ({ of }: { of: { name: string } }) => <TolvText>{of.name.toUpperCase()}</TolvText>;
+
+test('one malformed entry of a list leaves the others', async () => {
+  const people = [{ name: 'Ana' }, { name: 7 as never }, { name: 'Rui' }];
+  await show(
+    <CardList
+      items={people}
+      keyOf={({ name }) => String(name)}
+      empty={<View />}
+      refetch={() => Promise.resolve()}
+    >
+      {(one) => <Name of={one} />}
+    </CardList>,
+  );
+  await expect.element(page.getByText('ANA')).toBeVisible();
+  await expect.element(page.getByText('Não foi possível mostrar este item.')).toBeVisible();
+  await expect.element(page.getByText('RUI')).toBeVisible();
 });
 
 test('a page that is not shown is out of reach', async () => {

@@ -22,9 +22,6 @@ export function useOpenOrder() {
   return { ...answer, order };
 }
 
-/** Whether the person may renew the credential; a refusal names its reason in `error.cod`. */
-export const useCanRenew = () => useAnswer(credentialRequest.canRenew);
-
 /** Codes of people whom no term concerns, whatever else the answer holds. */
 const withoutTerm = [
   'COD_CREDENCIAMENTO_TIPO_USUARIO_INVALIDO',

@@ -28,7 +28,7 @@ type Event<Data> = { heard: QueueAnswer<Data>; at: number; mostOdd: number } | '
 
 export const entering = { step: 'entering', odd: 0 } as const;
 
-export function queueReducer<Data>(state: QueueState<Data>, event: Event<Data>): QueueState<Data> {
+function queueReducer<Data>(state: QueueState<Data>, event: Event<Data>): QueueState<Data> {
   if (event === 'again') return { ...state, step: state.heardAt ? 'waiting' : 'entering', odd: 0 };
   if (event === 'leave') return { ...state, step: 'left' };
   const { heard, at, mostOdd } = event;
@@ -46,7 +46,7 @@ export function queueReducer<Data>(state: QueueState<Data>, event: Event<Data>):
   return { ...state, step, data, position, cod: 'cod' in heard ? heard.cod : undefined, heardAt: at };
 }
 
-export type QueueOptions<Data> = {
+type QueueOptions<Data> = {
   enter: () => Promise<QueueAnswer<Data>>;
   /** How the place stands. */
   poll: () => Promise<QueueAnswer<Data>>;

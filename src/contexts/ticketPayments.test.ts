@@ -53,6 +53,8 @@ test.each([
   ['a charged card without an answer', ending('40003'), {}, paid],
   ['a server that failed', card, { status: 500, body: {} }, { step: 'refused' }],
   ['a request that never arrived', card, { drop: true }, { step: 'unknown' }],
+  ['an answer without a word', card, { status: 200, body: null }, { step: 'unknown' }],
+  ['an answer that says nothing of a payment', card, { body: {} }, { step: 'refused' }],
 ])('%s', async (_, cartao, rule, outcome) => {
   if (Object.keys(rule).length) await servers.answer({ path: 'pagamento/pagar', times: 1, ...rule });
   expect(await pay(cartao)).toMatchObject(outcome);

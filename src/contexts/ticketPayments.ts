@@ -47,7 +47,11 @@ async function bought(order: Code): Promise<Answer<TicketPayment> | 'notPaid' | 
 export const ticketPayments = payOnce<{ order: Code }, TicketPayment>({
   key: 'openTicketPayment',
   judge: (answer) => {
-    if (answer.kind === 'accepted') return 'paid';
+    if (answer.kind === 'accepted') {
+      const { cod, situacaoPagamento, codigoPedido } = answer.data.order;
+      // One that says nothing of a payment leaves it open.
+      return cod || situacaoPagamento || codigoPedido ? 'paid' : undefined;
+    }
     return answer.kind === 'refused' && isCardFault(answer.cod) ? 'refused' : undefined;
   },
   find: async ({ order }) => {

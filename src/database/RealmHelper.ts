@@ -22,7 +22,7 @@ async function rowsOf<T extends Table>(table: T): Promise<Rows[T]> {
   return held[table]!;
 }
 
-const nobody: Rows = { User: [], Session: [] };
+const nobody: Rows = { User: [], Session: [], Work: [] };
 
 const isLoggedIn = () => !!held.Session?.length;
 
@@ -106,7 +106,7 @@ export const RealmHelper = {
 
   /** Begins a session, with nothing left of whoever was here before. */
   saveSession: (session: Session) =>
-    change(async () => ({ User: [], Session: [{ data: JSON.stringify(session) }] }), true),
+    change(async () => ({ ...nobody, Session: [{ data: JSON.stringify(session) }] }), true),
 
   /** The session and the family group, together or not at all. Those of another page's session stay. */
   deleteAll: async () => (await change(async () => nobody)) || held.Session?.length === 0,
@@ -119,7 +119,7 @@ export const RealmHelper = {
     change(async () => {
       const current = (await rowsOf(SchemaType.session))[0];
       if (!current || JSON.parse(current.data).token !== from.token) return null;
-      return { User: [], Session: [{ data: JSON.stringify(to) }] };
+      return { ...nobody, Session: [{ data: JSON.stringify(to) }] };
     }),
 
   /**
@@ -144,6 +144,19 @@ export const RealmHelper = {
       const there = changes.filter((one) => rows.some(({ credential }) => credential === one.credential));
       return { User: merged(rows, there) };
     }),
+
+  /** What somebody is filling in, for the case that the app ends; null once they are back. */
+  keepWork: (work: string | null) =>
+    change(async () => {
+      const isKept = (await rowsOf(SchemaType.work)).length > 0;
+      return work || isKept ? { Work: work ? [{ data: work }] : [] } : null;
+    }),
+
+  getWork: async (): Promise<string | undefined> => {
+    try {
+      return (await rowsOf(SchemaType.work))[0]?.data;
+    } catch {}
+  },
 
   getUserList: async (): Promise<UserRow[]> => {
     try {

@@ -1,7 +1,7 @@
 import { withoutGaps } from '#/utils/withoutGaps';
 
 /** The tables of the encrypted records. */
-export const SchemaType = { user: 'User', session: 'Session' } as const;
+export const SchemaType = { user: 'User', session: 'Session', work: 'Work' } as const;
 export type Table = (typeof SchemaType)[keyof typeof SchemaType];
 
 /** The logged-in person. A visitor has no credential number. */
@@ -26,7 +26,10 @@ export type UserRow = {
 
 export type SessionRow = { data: string };
 
-export type Rows = { User: UserRow[]; Session: SessionRow[] };
+/** What somebody was filling in when the app left the front, as JSON; at most one row. */
+export type WorkRow = { data: string };
+
+export type Rows = { User: UserRow[]; Session: SessionRow[]; Work: WorkRow[] };
 
 /** What the server says of a person; see the credential service for its fields. */
 export type Person = Record<string, any> & {

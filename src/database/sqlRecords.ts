@@ -9,6 +9,7 @@ export type Sql = {
 const columns: Record<Table, string[]> = {
   User: ['credential', 'data', 'imageProfile', 'croppedProfileImage', 'lastRefreshImageDate'],
   Session: ['data'],
+  Work: ['data'],
 };
 
 export async function createTables(sql: Sql) {
@@ -16,6 +17,7 @@ export async function createTables(sql: Sql) {
     'CREATE TABLE IF NOT EXISTS User (credential INTEGER PRIMARY KEY DEFAULT 0, data TEXT NOT NULL, imageProfile TEXT, croppedProfileImage TEXT, lastRefreshImageDate INTEGER)',
   );
   await sql.run('CREATE TABLE IF NOT EXISTS Session (data TEXT)');
+  await sql.run('CREATE TABLE IF NOT EXISTS Work (data TEXT)');
 }
 
 export const readRows = <T extends Table>(sql: Sql, table: T): Promise<Rows[T]> =>

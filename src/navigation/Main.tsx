@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
+import { keepWork, resumeWork } from '#/contexts/keptWork';
 import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
 import { checkRouteToValidateVisitor } from '#/contexts/visitorManager';
@@ -82,6 +83,7 @@ function Screens({ start }: { start: string }) {
     loadAllScreens(start);
   }, [start]);
   useEffect(listenForLinks, []);
+  useEffect(keepWork, []);
 
   if (!ready) return null;
   return (
@@ -89,7 +91,10 @@ function Screens({ start }: { start: string }) {
       <LastBackKey container={container} />
       <NavigationContainer
         ref={container}
-        onReady={remember}
+        onReady={() => {
+          remember();
+          if (start === routesName.drawerNavigation) resumeWork();
+        }}
         onStateChange={remember}
         documentTitle={{ enabled: false }}
       >

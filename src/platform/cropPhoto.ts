@@ -2,7 +2,7 @@ import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { passingFolder } from '#/platform/passingFiles';
 
-export type Square = { x: number; y: number; size: number };
+type Square = { x: number; y: number; size: number };
 
 /** Cuts a square out of a photo, both as data addresses. Leaves no file behind. */
 export async function cropPhoto(photo: string, { x, y, size }: Square, output: number): Promise<string> {

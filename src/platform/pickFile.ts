@@ -1,4 +1,4 @@
-import type { ImagePickerOptions } from 'expo-image-picker';
+import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
 import { toast } from '#/platform/toast';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
@@ -6,6 +6,20 @@ import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 export type Source = 'gallery' | 'camera' | 'document';
 
 const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.5, base64: true };
+
+/** The photo as a file of ours; the picker's own go. */
+async function taken({ assets }: Pick<ImagePickerResult, 'assets'>): Promise<PickedFile | null> {
+  const base64 = assets?.[0]?.base64;
+  if (!base64) return null;
+  // The picker's own files are several and may be PNG; the content that it hands over is always JPEG.
+  const { File } = await import('expo-file-system');
+  const time = new Date().toTimeString().slice(0, 8).replaceAll(':', '');
+  const file = new File(await passingFolder(), `foto-${time}.jpg`);
+  await file.write(base64, { encoding: 'base64' });
+  const mime = 'image/jpeg';
+  const content = `data:${mime};base64,${base64}`;
+  return pickedFile({ name: file.name, filePath: file.uri, base64: content, mime, size: file.size });
+}
 
 // The libraries are loaded when a file is chosen: the dialog that asks for it is there from the start.
 async function photo(source: Source, allowsEditing: boolean): Promise<PickedFile | null> {
@@ -17,16 +31,7 @@ async function photo(source: Source, allowsEditing: boolean): Promise<PickedFile
   }
   const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
-    const base64 = (await launch({ ...options, allowsEditing })).assets?.[0]?.base64;
-    if (!base64) return null;
-    // The picker's own files are several and may be PNG; the content that it hands over is always JPEG.
-    const { File } = await import('expo-file-system');
-    const time = new Date().toTimeString().slice(0, 8).replaceAll(':', '');
-    const file = new File(await passingFolder(), `foto-${time}.jpg`);
-    await file.write(base64, { encoding: 'base64' });
-    const mime = 'image/jpeg';
-    const content = `data:${mime};base64,${base64}`;
-    return pickedFile({ name: file.name, filePath: file.uri, base64: content, mime, size: file.size });
+    return await taken(await launch({ ...options, allowsEditing }));
   } finally {
     await deletePassingFiles(['ImagePicker']);
   }
@@ -39,6 +44,19 @@ async function document(): Promise<PickedFile | null> {
   const { name, uri, mimeType = 'application/pdf' } = asset;
   const { File } = await import('expo-file-system');
   return pickedFile({ name, filePath: uri, base64: '', mime: mimeType, size: new File(uri).size });
+}
+
+/** The photo that was taken or chosen while the phone had ended the app, if there is one. */
+export async function latePhoto(): Promise<PickedFile | null> {
+  try {
+    const { getPendingResultAsync } = await import('expo-image-picker');
+    const result = await getPendingResultAsync();
+    return result && 'assets' in result ? await taken(result) : null;
+  } catch {
+    return null;
+  } finally {
+    await deletePassingFiles(['ImagePicker']);
+  }
 }
 
 /**

@@ -1,6 +1,6 @@
 import { blobAddress } from '#/utils/blobAddress';
 import { pickedFile } from '#/utils/pickedFile';
-import type { pickFile as native } from './pickFile';
+import type { latePhoto as late, pickFile as native } from './pickFile';
 
 /** The cutter is loaded when a photo is chosen. A kind of picture that this browser can't show goes as it is. */
 const edited = async (photo: File) => {
@@ -10,6 +10,8 @@ const edited = async (photo: File) => {
     return photo;
   }
 };
+
+export const latePhoto: typeof late = async () => null;
 
 export const pickFile: typeof native = async (source, { whole = false } = {}) => {
   const input = document.createElement('input');

@@ -46,7 +46,7 @@ addEventListener('keydown', (event) => ['Enter', ' '].includes(event.key) && pre
 
 // A wide drawing begins with its middle, where the stage is, and can be made as small as the screen.
 const page = document.scrollingElement;
-page.scrollTo((width - innerWidth) / 2, 0);
+addEventListener('load', () => page.scrollTo((width - innerWidth) / 2, 0));
 let size = 1;
 const enlarge = (to, x, y) => {
   const next = Math.min(Math.max(to, Math.min(1, innerWidth / width)), 5);

@@ -23,7 +23,7 @@ export const mayBeDone = (answer: Answer) =>
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type Api = 'member' | 'diningHall' | 'request' | 'ticketOffice' | 'static' | 'attendance' | 'postalCode';
 
-export type OperationOptions = {
+type OperationOptions = {
   /** Which token goes along: the session's, one given with the call, or none. */
   token?: 'session' | 'given' | 'none';
   /** Milliseconds. For a file that is sent they begin anew as long as it goes out. */

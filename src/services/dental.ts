@@ -18,7 +18,7 @@ export type UnitChoice = { cod_uo: number; uo: string };
 
 type Hours = { tipo: string; dias: number[]; horarioInicial: string | null; horarioFinal: string | null };
 
-export type AnswerOption = {
+type AnswerOption = {
   RES_CODIGO: string;
   RES_DESCRICAO: string | null;
   /** "1" is one of several, "2" a number to be typed. */
@@ -99,17 +99,21 @@ export const dentalService = {
     `GET ${inscriptions}/clientes-elegiveis`,
     { list: true },
   ),
-  enrol: operation<DentalResult>('member', `POST ${inscriptions}`),
-  change: operation<DentalResult>('member', `PUT ${inscriptions}/{id}`),
-  changeContacts: operation<DentalResult>('member', `PUT ${inscriptions}/{id}/dados-cadastrais`),
-  cancel: operation<DentalResult>('member', `DELETE ${inscriptions}/{id}/inscritos/{person}`),
+  enrol: operation<DentalResult>('member', `POST ${inscriptions}`, { record: true }),
+  change: operation<DentalResult>('member', `PUT ${inscriptions}/{id}`, { record: true }),
+  changeContacts: operation<DentalResult>('member', `PUT ${inscriptions}/{id}/dados-cadastrais`, {
+    record: true,
+  }),
+  cancel: operation<DentalResult>('member', `DELETE ${inscriptions}/{id}/inscritos/{person}`, {
+    record: true,
+  }),
   units: operation<UnitChoice[]>('member', 'GET api/unidades-programa-inscricao/{id}', { list: true }),
   reconfirm: operation('member', 'POST api/reconfirmacao-interesse'),
 
   called: operation<Called[]>('member', `GET ${inscriptions}/selecionados-agendamento/{id}`, { list: true }),
   vacancies: operation<VacancyDay[]>('member', `POST ${inscriptions}/vagas-disponiveis`, { list: true }),
-  book: operation<DentalResult>('member', `POST ${inscriptions}/grava-agendamento`),
-  move: operation<DentalResult>('member', `PUT ${inscriptions}/grava-agendamento`),
+  book: operation<DentalResult>('member', `POST ${inscriptions}/grava-agendamento`, { record: true }),
+  move: operation<DentalResult>('member', `PUT ${inscriptions}/grava-agendamento`, { record: true }),
   /** People stand in the body. */
   cancelBooking: operation<DentalResult>('member', `DELETE ${inscriptions}/cancela-agendamento`),
 };

@@ -127,7 +127,7 @@ export type SubscriptionItem = {
   historico?: { tipo: string; data?: string; metadados?: unknown }[] | null;
 };
 
-export type SubscriptionFilterParameters = {
+type SubscriptionFilterParameters = {
   refinamentos?: ClassTag[];
   'unidades-grupos'?: { id: Id; nome: string; unidades: { id: Id; nome: string }[] }[];
   'categorias-subcategorias'?: { id: Id; descricao: string }[];

@@ -1,7 +1,7 @@
 import { operation } from '#/services/call';
 
 /** `erro`: there is no such code. */
-export type PostalAddress = {
+type PostalAddress = {
   erro?: boolean;
   logradouro?: string;
   bairro?: string;

@@ -161,7 +161,7 @@ export const ScheduleExposureService = {
   deleteSchedule: operation('member', 'DELETE api/agendamento-biblio-expo/excluir'),
 };
 
-export type PoolUnit = { uo: Id; nome: string; cod_piscina: Id; nome_piscina: string; descricao?: string };
+type PoolUnit = { uo: Id; nome: string; cod_piscina: Id; nome_piscina: string; descricao?: string };
 
 export type PoolDetails = {
   agendamento: { uoCodigo: Id; codPiscina: Id; data: string; horario: string; nomeUnidade: string };

@@ -47,6 +47,7 @@ export const TicketService = {
   fetchAvailableSeats: operation<FreeSeatList>(
     'ticketOffice',
     'GET eventos/sessao/{session}/ingressos/livres',
+    record,
   ),
 
   // A session's queue. The first call enters it.
@@ -65,6 +66,7 @@ export const TicketService = {
   doAddNumberedTickets: operation<Omit<TicketSeat, 'codigoCategoria'>>(
     'ticketOffice',
     `GET ${session}/ingresso/selecionarCadeira/{seat}`,
+    record,
   ),
   doRemoveNumberedTickets: operation('ticketOffice', `PUT ${session}/ingresso/removerCadeira/{seat}`),
   /** Takes the list of seats with their categories. */
@@ -77,17 +79,18 @@ export const TicketService = {
    * Only a refusal that names the card says that nothing was paid. After anything else the order must be read: a
    * phone that loses a connection may send a request twice, and the second finds no open order.
    */
-  doPayment: operation<TicketPaymentResult>('ticketOffice', 'POST pagamento/pagar'),
+  doPayment: operation<TicketPaymentResult>('ticketOffice', 'POST pagamento/pagar', record),
   doStartFreeOrderConfirm: operation<{ codigoPedido: Code }>(
     'ticketOffice',
     'POST eventos/confirmarPedidoGratuito',
+    record,
   ),
   initPix: operation<PixCharge>('ticketOffice', 'POST pagamento/pagar-pix'),
   getPixSituation: operation<PixSituation>('ticketOffice', 'GET pagamento/consultar-situacao-pix'),
   getOrderDetails: operation<TicketOrderDetail>('ticketOffice', 'GET pagamento/detalhamento/{order}', record),
 
   // Bought tickets
-  getMyTickets: operation<TicketListPage<TicketPurchase>>('ticketOffice', 'GET ingressos'),
+  getMyTickets: operation<TicketListPage<TicketPurchase>>('ticketOffice', 'GET ingressos', record),
   /** `sessions` is a list joined by commas. */
   getTicketDetailing: operation<TicketPurchaseDetail>(
     'ticketOffice',

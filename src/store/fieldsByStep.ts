@@ -1,7 +1,7 @@
 import type { FieldRule, FieldRules } from './builtIn/editFields';
 
 /** Step, then field, then the field's rules. */
-export type FieldsByStep = Record<string, Record<string, FieldRule[]>>;
+type FieldsByStep = Record<string, Record<string, FieldRule[]>>;
 
 export function fieldsByStep(file: FieldRules): FieldsByStep {
   const steps: FieldsByStep = {};

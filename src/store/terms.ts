@@ -31,5 +31,4 @@ export const fetchDentalTerm = termsPage(
 
 /** What a member agrees to by a credential request. Always read anew: nobody accepts an older text. */
 export const fetchRenewalTerm = file('termo-renovacao');
-export const fetchAccreditationTerm = file('termo-credenciamento');
 export const fetchExtensionTerm = file('termo-prorrogacao');

@@ -75,11 +75,7 @@ export const getBlobScreens = getter('screens', emptyText);
 export const getBlobMessage = getter('schedulesMessages');
 export const getBlobSelfAccreditationMessage = getter('selfAccreditationMessages');
 export const getBlobRenewAccreditationMessage = getter('renewAccreditationMessages', emptyText);
-export const getBlobTagsMessage = getter('tagsMessages');
-export const getBlobTagsStatusMessage = getter('tagsStatus');
-export const getBlobOdonto = getter('odonto', emptyText);
 export const getBlobOdontoMessage = getter('odontoMessages', emptyText);
-export const getBlobOdontoReconfirmation = getter('odontoReconfirmation', emptyText);
 
 /** The kinds of booking that the logged-in person may choose from. */
 export async function getMenuList() {

@@ -14,7 +14,13 @@ type SocialNames = {
 const longerThanOne = (...names: Text[]) => names.find((name) => (name?.length ?? 0) > 1);
 
 export const StringUtils = {
-  contains: (text: Text, sentence: string) => (text ?? '').toLowerCase().includes(sentence.toLowerCase()),
+  withoutAccents: (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, ''),
+
+  /** Few type the accents of what they look for. */
+  contains: (text: Text, sentence: string) => {
+    const plain = (one: string) => StringUtils.withoutAccents(one).toLowerCase();
+    return plain(text ?? '').includes(plain(sentence));
+  },
 
   getNumbers: (text: unknown) => String(text ?? '').replace(/\D/g, ''),
 

@@ -1,6 +1,6 @@
 import { routesName } from '#/utils/routesName';
 
-export type LinkTarget = { navigator: string; params: { screen: string; params?: object } };
+type LinkTarget = { navigator: string; params: { screen: string; params?: object } };
 
 /** The unit of an event whose link names none. */
 const MAIN_UNIT = 59;

@@ -3,7 +3,7 @@ import { colors } from '#/utils/colors';
 import { routesName as names } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
-export type Feature = {
+type Feature = {
   /** A pale ground, and what stands on it. */
   soft: string;
   deep: string;

@@ -7,10 +7,25 @@ type Params<Name extends TopRoute> = ReactNavigation.RootParamList[Name];
 export type NavigationRoot = {
   dispatch: (action: { type: string; payload: object }) => void;
   resetRoot: (state: { index: number; routes: { name: string; params?: object }[] }) => void;
-  getRootState: () => { routeNames: string[] } | undefined;
+  getRootState: () => State | undefined;
+};
+
+type State = {
+  index: number;
+  routeNames: string[];
+  routes: { name: string; params?: object; state?: State }[];
 };
 
 let root: NavigationRoot | null = null;
+
+/** The drawer's flow that is in front, with what `showOnly` needs to open its screens again. */
+export function flowInFront() {
+  const drawer = root?.getRootState()?.routes.find(({ name }) => name === routesName.drawerNavigation)?.state;
+  const flow = drawer?.routes[drawer.index];
+  if (!flow?.state) return;
+  const routes = flow.state.routes.map(({ name, params }) => ({ name, params }));
+  return { name: flow.name as TopRoute, params: { state: { index: flow.state.index, routes } } };
+}
 
 export const connectNavigation = (container: NavigationRoot) => {
   root = container;

@@ -8,6 +8,8 @@ export const strings = {
     unavailableService: 'Ocorreu um erro ao solicitar o seu pedido. Por favor, tente novamente',
     /** As the booking screens write it. */
     bookingFailed: 'Ocorreu um erro ao solicitar o seu pedido, Por favor, tente novamente',
+    noAnswer:
+      'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo.',
     offlineDevice: 'Você está sem conexão com a Internet. Verifique suas configurações e tente novamente.',
   },
   messagesDialog: { actionButtonContinue: 'Continuar' },

@@ -30,7 +30,7 @@ export function validatePhoneNumber(telefone: string | null | undefined) {
 export const validateEmail = (email: string | null | undefined) =>
   /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/.test(email ?? '');
 
-export const passwordRules: { name: string; met: (password: string) => boolean }[] = [
+const passwordRules: { name: string; met: (password: string) => boolean }[] = [
   { name: 'pelo menos 8 caracteres', met: (password) => password.length >= 8 },
   { name: 'uma letra maiúscula', met: (password) => /[A-Z]/.test(password) },
   { name: 'uma letra minúscula', met: (password) => /[a-z]/.test(password) },

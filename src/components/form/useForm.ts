@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Dispatch, type SetStateAction, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 /** What a form can lead to: a text field, or the frame of a choice. */
@@ -9,10 +9,16 @@ type Rules<Values> = { [K in keyof Values]?: (value: Values[K], values: Values) 
 /**
  * The values of a form and what is wrong with them. What nobody has changed follows `initial`, so that a record
  * which is read again meanwhile is not sent back as it was. A field tells its error once it was left, and every field
- * does after an attempt to send; that leads to the first one that is wrong.
+ * does after an attempt to send; that leads to the first one that is wrong. `held` is a state for what was changed that
+ * outlives the form's own.
  */
-export function useForm<Values extends object>(initial: Values, rules: Rules<Values>) {
-  const [changed, setChanged] = useState<Partial<Values>>({});
+export function useForm<Values extends object>(
+  initial: Values,
+  rules: Rules<Values>,
+  held?: [Partial<Values>, Dispatch<SetStateAction<Partial<Values>>>],
+) {
+  const own = useState<Partial<Values>>({});
+  const [changed, setChanged] = held ?? own;
   const values: Values = { ...initial, ...changed };
   const [left, setLeft] = useState<Partial<Record<keyof Values, boolean>>>({});
   const inputs = useRef<Partial<Record<keyof Values, Focusable | null>>>({});

@@ -2,11 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
+import { useWayBack } from '#/contexts/keptWork';
 import { type MemberPayment, outcomeCode } from '#/contexts/memberPayments';
 import { openAddress } from '#/platform/openAddress';
 import { WebPage } from '#/platform/webPage';
 import { type PaymentOrder, paymentService } from '#/services/payments';
 import { useAnswer } from '#/services/query';
+import { routesName } from '#/utils/routesName';
 
 /** How often the order is looked at before the payment counts as waiting. */
 const LOOKS = 10;
@@ -20,6 +22,8 @@ async function situationOf({ id }: PaymentOrder) {
   }
 }
 
+const { navigatorName, paymentList, debitPaymentAuth } = routesName.paymentNavigator;
+
 type Props = {
   payment: MemberPayment;
   /** The same payment, with what the bank has said since. */
@@ -28,6 +32,9 @@ type Props = {
 
 /** The page on which the holder of a debit card agrees to a payment, and the way on from it. */
 export function BankPage({ payment, onDone }: Props) {
+  // Many banks ask in an app of their own, and the phone may end this one meanwhile.
+  const routes = [{ name: paymentList }, { name: debitPaymentAuth, params: { payment } }];
+  useWayBack({ name: navigatorName, params: { state: { index: 1, routes } } });
   const orders = useAnswer(paymentService.fetchPaymentsDone);
   const find = (list: PaymentOrder[] | undefined) =>
     list?.find(({ pedidoId }) => String(pedidoId) === String(payment.pedido_id));

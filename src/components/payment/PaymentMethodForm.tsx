@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
 import { Radio } from '#/components/form/Radio';
@@ -21,11 +21,7 @@ import { theme } from '#/utils/theme';
 
 const words = strings.paymentChoice;
 
-const notSent = {
-  title: 'Nada foi pago',
-  messageDescription:
-    'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo.',
-};
+const notSent = { title: 'Nada foi pago', messageDescription: strings.requestError.noAnswer };
 
 type Props<Paid extends object> = {
   for: UseName;
@@ -44,6 +40,8 @@ type Props<Paid extends object> = {
   /** After the refusal was read; without it the form stays as it was. */
   onRefused?: () => unknown;
   whenUnknown: WhenUnknown;
+  /** Stands above the form. */
+  children?: ReactNode;
 };
 
 /**
@@ -96,6 +94,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   const isChoice = methods.length > 1;
   return (
     <>
+      {props.children}
       <PaymentSummary count={use.count(count)} total={total} />
       {isChoice && (
         <TolvText heading style={[theme.text.name, styles.heading]}>

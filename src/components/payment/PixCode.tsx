@@ -8,6 +8,7 @@ import { QrCode } from '#/components/QrCode';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { useWayBack } from '#/contexts/keptWork';
 import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { useRepeated } from '#/contexts/useRepeated';
@@ -18,11 +19,14 @@ import { type Code, pixState } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { MAX_WIDTH } from '#/utils/metrics';
+import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
 const waits: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO'];
 const expired: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO'];
-const timeIsUp: Words = ['ticketScreens', 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ESGOTADO'];
+
+/** Where the order stands, paid or not. */
+const myTickets = { name: routesName.ordersNavigator.navigatorName, params: { showMyTickets: true } };
 
 /** The text of a failed payment speaks of a refused card, and its reader would pay again. */
 const notAnswered = {
@@ -49,6 +53,8 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
   const { pollingTime } = usePixSettings();
   const seconds = useSecondsUntil(endsAt);
   const { width } = useWindowDimensions();
+  // It is paid in the bank's app, and the phone may end this one meanwhile.
+  useWayBack(myTickets);
 
   const look = useRepeated(async () => {
     const isLate = Date.now() >= endsAt;
@@ -56,7 +62,8 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
     const state = answer.kind === 'noAnswer' ? 'failed' : pixState(answer.data ?? {});
     if (state === 'paid') await onPaid();
     if (state !== 'expired' && !(state === 'waiting' && isLate)) return state;
-    await showWords(isLate ? timeIsUp : expired);
+    // The tickets may still be held: the time for the purchase is another one.
+    await showWords(expired);
     await onOver();
     return 'expired';
   }, pollingTime);

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Answered } from '#/components/Answered';
+import { Answered, Failed } from '#/components/Answered';
 import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
@@ -15,6 +15,9 @@ import { type CourseDetails, onlineSubscriptionsService } from '#/services/onlin
 import { useAnswer } from '#/services/query';
 import { credentialType } from '#/utils/credentialType';
 import { theme } from '#/utils/theme';
+
+/** What details without a class come to. */
+const noAnswer = { kind: 'noAnswer', reason: 'connection' } as const;
 
 /** A class of the catalogue, and the way to enrol. */
 export default function ActivityDetail() {
@@ -33,7 +36,11 @@ export default function ActivityDetail() {
       : enter(activity, data!);
   return (
     <Screen title="Detalhes" foot={canEnrol && <TolvButton title="FAZER INSCRIÇÃO" onPress={enrol} />}>
-      <Answered query={details}>{(course) => <Course {...course} />}</Answered>
+      <Answered query={details}>
+        {(course) =>
+          course.curso ? <Course {...course} /> : <Failed error={noAnswer} retry={details.refetch} />
+        }
+      </Answered>
     </Screen>
   );
 }

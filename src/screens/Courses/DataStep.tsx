@@ -13,7 +13,7 @@ import { priceInWords, pricesOf } from '#/screens/Courses/prices';
 import { StepScreen } from '#/screens/Courses/StepScreen';
 import { stepsOf } from '#/screens/Courses/steps';
 import { goOn } from '#/screens/Courses/subscribe';
-import { useKept } from '#/screens/Courses/useKept';
+import { usePartState } from '#/screens/Courses/usePartState';
 import { usePersonalData } from '#/screens/Courses/usePersonalData';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
@@ -31,8 +31,8 @@ export function DataStep() {
   const navigation = coursesStack.useNavigation();
   const { course, made, observation } = usePart();
   const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_COMPLEMENTAR_INFORMACOES', file);
-  const form = useForm(usePersonalData(), { ...addressRules, email: problemWithEmail });
-  useKept({ typed: form.changed });
+  const rules = { ...addressRules, email: problemWithEmail };
+  const form = useForm(usePersonalData(), rules, usePartState('typed', {}));
 
   const prices = pricesOf(course);
   const isSent = !!made;

@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { Foot } from '#/components/Foot';
 import { Outcome } from '#/components/Outcome';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -41,36 +42,7 @@ export function DonePage() {
   };
   const values = { $MENSAGEM_INSCRICAO: mensagem, $NOME_CURSO: nome, $NUMERO_INSCRICAO: id };
   return (
-    <Screen
-      title="Confirmação"
-      onBack={backToClasses}
-      foot={
-        <>
-          <TolvButton
-            look="secondary"
-            title="VER INSCRIÇÃO"
-            onPress={() =>
-              navigation.reset({
-                index: 0,
-                routes: [{ name: 'myInscriptionDetail', params: { id, turmaId: activity.turmaId } }],
-              })
-            }
-          />
-          {(address || slip) && (
-            <TolvButton
-              look="secondary"
-              title="2ª VIA DO BOLETO"
-              onPress={() => (address ? openAddress(address) : openSlip(slip!))}
-            />
-          )}
-          <TolvButton
-            look="plain"
-            title="ESCOLHER OUTRA ATIVIDADE"
-            onPress={() => showOnly(routesName.activityInscriptionNavigator.navigatorName)}
-          />
-        </>
-      }
-    >
+    <Screen title="Confirmação" onBack={backToClasses}>
       <Outcome
         feature="courses"
         icon={/AGUARDANDO|PENDENTE|BOLETO|PRE_REQUISITO/.test(outcome) ? 'hourglass' : undefined}
@@ -78,6 +50,30 @@ export function DonePage() {
       >
         {fill(text('texto1'), values, true)}
       </Outcome>
+      <Foot>
+        <TolvButton
+          look="secondary"
+          title="VER INSCRIÇÃO"
+          onPress={() =>
+            navigation.reset({
+              index: 0,
+              routes: [{ name: 'myInscriptionDetail', params: { id, turmaId: activity.turmaId } }],
+            })
+          }
+        />
+        {(address || slip) && (
+          <TolvButton
+            look="secondary"
+            title="2ª VIA DO BOLETO"
+            onPress={() => (address ? openAddress(address) : openSlip(slip!))}
+          />
+        )}
+        <TolvButton
+          look="plain"
+          title="ESCOLHER OUTRA ATIVIDADE"
+          onPress={() => showOnly(routesName.activityInscriptionNavigator.navigatorName)}
+        />
+      </Foot>
     </Screen>
   );
 }

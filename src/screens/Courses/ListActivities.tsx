@@ -72,7 +72,7 @@ export default function ListActivities() {
             />
           )
         }
-        counted={() => 'atividades disponíveis'}
+        counted={(_, total) => (total === 1 ? 'atividade disponível' : 'atividades disponíveis')}
         empty={<NothingFound />}
       >
         {(activity) => <ClassCard activity={activity} onPress={() => open(activity)} />}

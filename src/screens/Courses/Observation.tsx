@@ -1,16 +1,16 @@
-import { useState } from 'react';
 import { LongText } from '#/components/form/LongText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { changePart, usePart } from '#/screens/Courses/enrolment';
+import { usePartState } from '#/screens/Courses/usePartState';
 
-/** What the class wants to know in one's own words. It counts once it was saved. */
+/** What the class wants to know in one's own words. It counts once it was saved; until then it waits here. */
 export default function Observation() {
   const navigation = coursesStack.useNavigation();
   const { course, observation } = usePart();
   const { titulo, quantidadeCaracteres } = course.campoObservacao ?? {};
-  const [text, setText] = useState(observation);
+  const [text, setText] = usePartState('draft', observation);
   const save = () => {
     changePart({ observation: text });
     navigation.goBack();

@@ -1,26 +1,22 @@
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { TolvText } from '#/components/tolvText';
 import { type MemberPayment, memberPayments, usePayCharges } from '#/contexts/memberPayments';
-import { UNPAID } from '#/screens/Courses/codes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { placeIsOver } from '#/screens/Courses/endEnrolment';
 import { changePart, partOf, useEnrolment, usePart } from '#/screens/Courses/enrolment';
 import { pricesOf } from '#/screens/Courses/prices';
 import { StepScreen } from '#/screens/Courses/StepScreen';
-import { showPayments } from '#/screens/Courses/showPayments';
+import { showPaymentsMade } from '#/screens/Courses/showPayments';
 import { finish } from '#/screens/Courses/subscribe';
 import type { PaymentChoice } from '#/services/payments';
 import { useScreenText } from '#/store/texts';
-
-const file = 'onlineSubscriptionMessages';
 
 /** What is to be paid for the subscription, which is there already. */
 export function PaymentStep() {
   const navigation = coursesStack.useNavigation();
   const { course, made, data } = usePart();
   const payCharges = usePayCharges();
-  const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_PAGAMENTO', file);
-  const unpaid = useScreenText(UNPAID, file);
+  const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_PAGAMENTO', 'onlineSubscriptionMessages');
   const { cobranca_id: id, valor: asked, nome } = made!;
   const valor = pricesOf(course).find(({ VALOR_ID }) => VALOR_ID === data?.valorId)?.VALOR ?? asked ?? 0;
 
@@ -39,7 +35,6 @@ export function PaymentStep() {
   };
   return (
     <StepScreen title={title}>
-      <TolvText>{text('texto1')}</TolvText>
       <PaymentMethodForm
         for="enrolment"
         count={1}
@@ -49,10 +44,12 @@ export function PaymentStep() {
         send={send}
         onPaid={showPaid}
         whenUnknown={{
-          text: unpaid.text('texto1'),
-          list: { title: 'Todos os pagamentos', onPress: () => showPayments('allPayments') },
+          text: 'A inscrição está feita. Espere antes de pagar de novo: o último pagamento ainda pode ser confirmado.',
+          list: { title: 'Todos os pagamentos', onPress: showPaymentsMade },
         }}
-      />
+      >
+        <TolvText>{text('texto1')}</TolvText>
+      </PaymentMethodForm>
     </StepScreen>
   );
 }

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
+import { useLastingState } from '#/contexts/keptWork';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
@@ -12,13 +12,16 @@ import { type Candidate, candidates, choosePerson } from '#/screens/Courses/peop
 import { StepScreen } from '#/screens/Courses/StepScreen';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
+import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
+
+const { navigatorName } = routesName.activityInscriptionNavigator;
 
 /** Who goes to the class. Whoever has nobody to choose does not see this step. */
 export function PersonStep() {
   const { person } = useEnrolment()!;
   const answer = useAnswer(candidates, {}, { gcTime: 0 });
-  const [chosen, setChosen] = useState(person);
+  const [chosen, setChosen] = useLastingState(navigatorName, 'person', person);
   const goOn = async () => {
     if (!chosen) return toast('Escolha um credenciado para esta inscrição.');
     const asked = await choosePerson(chosen);

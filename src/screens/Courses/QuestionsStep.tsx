@@ -7,9 +7,10 @@ import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { HelpButton } from '#/screens/Courses/ChoiceBoxes';
 import { usePart } from '#/screens/Courses/enrolment';
-import { kindOf, type QuestionForm } from '#/screens/Courses/questionKinds';
+import { kindOf, type QuestionField, type QuestionForm } from '#/screens/Courses/questionKinds';
 import {
   keyOf,
   type Question,
@@ -23,7 +24,7 @@ import { sendAnswers } from '#/screens/Courses/sendAnswers';
 import { questionnairesOf } from '#/screens/Courses/steps';
 import { goOn } from '#/screens/Courses/subscribe';
 import { Unreadable } from '#/screens/Courses/Unreadable';
-import { useKept } from '#/screens/Courses/useKept';
+import { usePartState } from '#/screens/Courses/usePartState';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
@@ -44,7 +45,6 @@ type Props = { title: string; text: string; questionnaires: Questionnaire[] };
 
 /** All questionnaires are one form: one button checks and sends them. */
 function Questions({ title, text, questionnaires }: Props) {
-  const { answers } = usePart();
   const all = questionnaires.flatMap((questionnaire) =>
     questionsOf(questionnaire).flatMap((question) => {
       const kind = kindOf(question);
@@ -63,8 +63,10 @@ function Questions({ title, text, questionnaires }: Props) {
             : question.mensagemValidacao || 'Esse campo é obrigatório',
       ]),
   );
-  const form: QuestionForm = useForm<Record<string, any>>({ ...first, ...answers }, rules);
-  useKept({ answers: { ...answers, ...form.changed } });
+  const form: QuestionForm = useForm<Record<string, any>>(first, rules, usePartState('answers', {}));
+  const askFor = useLatePhoto(usePartState('askedFor', ''), (photo, name) =>
+    form.set(name, [...form.values[name], photo]),
+  );
 
   const send = async () => {
     if (form.check()) return (await sendAnswers(questionnaires, form.values)) && goOn();
@@ -89,6 +91,7 @@ function Questions({ title, text, questionnaires }: Props) {
                     form={form}
                     name={keyOf(questionnaire, question)}
                     question={question}
+                    askFor={askFor}
                   />
                 ))}
             </Section>
@@ -105,9 +108,10 @@ function Questions({ title, text, questionnaires }: Props) {
 /** Files explain themselves. */
 const hasHelp = ({ tooltip, tipo }: Question) => !!tooltip && tipo !== 'ANEXAR_ARQUIVO';
 
-function Field({ form, name, question }: { form: QuestionForm; name: string; question: Question }) {
+function Field(props: Omit<QuestionField, 'label'>) {
+  const { question } = props;
   const label = question.titulo || question.placeholder || '';
-  const field = kindOf(question)?.draw({ form, name, question, label });
+  const field = kindOf(question)?.draw({ ...props, label });
   if (!field || !hasHelp(question)) return field;
   return (
     <View style={styles.row}>

@@ -9,7 +9,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { cancelSubscription } from '#/screens/Courses/cancelSubscription';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { priceOf } from '#/screens/Courses/history';
-import { showPayments } from '#/screens/Courses/showPayments';
+import { showFees } from '#/screens/Courses/showPayments';
 import { reasonOf, situationOf } from '#/screens/Courses/situations';
 import { madeAt } from '#/screens/Orders/OrderCard';
 import { unitName } from '#/screens/Orders/unitName';
@@ -38,7 +38,7 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
         ...(reason
           ? [{ text: 'Saiba mais', onPress: () => showWords(['onlineSubscriptionMessages', reason]) }]
           : []),
-        ...(situacao === 'liberado' ? [{ text: 'PAGAR', onPress: () => showPayments('nextPayment') }] : []),
+        ...(situacao === 'liberado' ? [{ text: 'PAGAR', onPress: showFees }] : []),
         ...(permiteCancelamento
           ? [{ text: 'CANCELAR', onPress: () => cancelSubscription(subscription) }]
           : []),

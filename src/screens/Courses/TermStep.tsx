@@ -4,6 +4,7 @@ import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { useLastingState } from '#/contexts/keptWork';
 import { usePart } from '#/screens/Courses/enrolment';
 import { cleanText } from '#/screens/Courses/questionnaire';
 import { StepScreen } from '#/screens/Courses/StepScreen';
@@ -12,6 +13,9 @@ import { stepsOf, termOf } from '#/screens/Courses/steps';
 import { goOn } from '#/screens/Courses/subscribe';
 import { Unreadable } from '#/screens/Courses/Unreadable';
 import { useScreenText } from '#/store/texts';
+import { routesName } from '#/utils/routesName';
+
+const { navigatorName } = routesName.activityInscriptionNavigator;
 
 /** What one agrees to with a subscription. Only a term that is there can be agreed to. */
 export function TermStep() {
@@ -24,6 +28,7 @@ export function TermStep() {
   const form = useForm(
     { aceite: !!term && !!accepted[term.id] },
     { aceite: (agreed) => (agreed ? undefined : 'É necessário aceitar o termo') },
+    useLastingState(navigatorName, 'term', {}),
   );
   const words = cleanText(term?.conteudo).trim();
   if (!term || !words) return <Unreadable title={title} />;

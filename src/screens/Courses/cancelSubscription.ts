@@ -13,14 +13,14 @@ async function textOf(...codes: string[]) {
   return texts.find((text) => text);
 }
 
-async function isMeant() {
+async function isMeant({ cursoTitulo = '' }: SubscriptionItem) {
   const text = await textOf(
     'COD_INSCRICAO_CONFIRMACAO_CANCELAR',
     'COD_INSCRICAO_CANCELAMENTO_MENSAGEM_CONFIRMAR',
   );
   const answer = await showDialog({
     title: text?.titulo ?? 'ATENÇÃO',
-    messageDescription: text?.conteudo ?? 'Deseja confirmar o cancelamento da inscrição dessa atividade?',
+    messageDescription: `${text?.conteudo ?? 'Deseja confirmar o cancelamento da inscrição dessa atividade?'}\n\n${cursoTitulo}`,
     actionButtonText: String(text?.botao2 ?? 'Sim'),
     closeButton: text?.botao ?? 'Não',
   });
@@ -45,9 +45,9 @@ const notCancelled = 'Não foi possível cancelar a inscrição. Tente de novo m
 const notKnown = 'Não conseguimos confirmar o cancelamento. Confira na lista como está a inscrição.';
 
 /** Asks whether it is meant, cancels a subscription, and says what became of it. */
-export async function cancelSubscription({ id }: SubscriptionItem) {
-  if (!(await isMeant())) return;
-  const done = await cancel(id);
+export async function cancelSubscription(subscription: SubscriptionItem) {
+  if (!(await isMeant(subscription))) return;
+  const done = await cancel(subscription.id);
   readAnew();
   if (typeof done !== 'string') {
     const messageDescription = mayBeDone(done) ? notKnown : notCancelled;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { enrolmentClock } from '#/screens/Courses/enrolment';
 import { routesName } from '#/utils/routesName';
 import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
@@ -95,6 +96,15 @@ test('a member waits, answers, agrees and pays, and is subscribed once', async (
   await tap('Não');
   await expect.element(field('Complemento')).toHaveValue('Fundos');
   await page.getByRole('radio', { name: /Duas vezes/ }).click();
+  // What was written and not saved is no observation yet, but not lost either.
+  const question = 'O que a equipe da piscina precisa saber?';
+  await tap('Toque para escrever');
+  await type(question, 'Tenho medo de água funda.');
+  await tap('Voltar');
+  await tap('Toque para escrever');
+  await expect.element(field(question)).toHaveValue('Tenho medo de água funda.');
+  await tap('Salvar');
+  await expect.element(see('Tenho medo de água funda.')).toBeVisible();
   await tap('Continuar');
 
   await answer(/leves/, 'Não');
@@ -150,8 +160,8 @@ test('a subscription whose answer got lost is there once, also when nobody could
   await servers.answer({ path: 'inscricoes$', drop: true, times: 1 });
   await tap('Finalizar');
   await tap('SIM');
-  await expect.element(dialog).toHaveTextContent('Ocorreu algum erro ao confirmar sua inscrição');
-  await tap('OK, ENTENDI');
+  await expect.element(dialog).toHaveTextContent('Ainda não sabemos se a inscrição foi feita');
+  await tap('Ok, entendi');
   await tap('Finalizar');
   await tap('SIM');
   await expect.element(see('Inscrição feita')).toBeVisible();
@@ -212,6 +222,7 @@ test('whoever leaves with a subscription that is not paid reads where to pay it'
   await expect.element(dialog).toHaveTextContent('Para garantir a vaga, pague em Pagamentos');
   await tap('Ok, entendi');
   await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.element(page.getByRole('textbox')).toHaveValue('Costura');
   await expect.poll(() => sent(servers, 'DELETE', /fila$/)).toHaveLength(1);
 
   await tap('Abrir menu');
@@ -219,6 +230,40 @@ test('whoever leaves with a subscription that is not paid reads where to pay it'
   await page.getByRole('tab', { name: 'Cursos e oficinas' }).click();
   await tap('PAGAR');
   await expect.element(page.getByRole('heading', { name: 'Próximos vencimentos' })).toBeVisible();
+});
+
+test('the last question is over with the time: nothing is paid by a late yes', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await enrolIn('Costura');
+  await tap('Continuar');
+  await page.getByRole('radio', { name: /BOLETO/ }).click();
+  await tap('Ok, entendi');
+  await tap('Finalizar');
+  await expect.element(dialog).toHaveTextContent('Deseja confirmar sua inscrição?');
+  enrolmentClock.start({ endsAt: Date.now() });
+  await expect.element(see('Falta o pagamento')).toBeVisible();
+  await tap('Ok, entendi');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(await sent(servers, 'POST', /pagar$/)).toEqual([]);
+});
+
+test('a fee that was paid confirms its subscription in the list', async () => {
+  await openAppAs({ credencial: 123456 });
+  const orders = () => go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  orders();
+  await tap('PAGAR');
+  await page.getByRole('checkbox', { name: /MUSCULAÇÃO/ }).click();
+  await tap('Pagar');
+  await tap('Escolher forma de pagamento');
+  await page.getByRole('radio', { name: /CRÉDITO/ }).click();
+  await tap('Finalizar pagamento');
+  await dialog.getByRole('textbox', { name: 'CVV' }).fill('123');
+  await tap('Continuar');
+  await expect.element(see('PAGAMENTO APROVADO')).toBeVisible();
+  orders();
+  await expect.element(see('Musculação')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'PAGAR' })).not.toBeInTheDocument();
 });
 
 test('a cancellation whose answer got lost is done, and the list goes back as far as it can', async () => {

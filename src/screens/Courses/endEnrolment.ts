@@ -1,22 +1,30 @@
 import { tell } from '#/components/tell';
 import { RealmHelper } from '#/database/RealmHelper';
 import { toast } from '#/platform/toast';
+import { classList } from '#/screens/Courses/classes';
 import { BLOCKED, SOLD_OUT, UNPAID } from '#/screens/Courses/codes';
 import { changeEnrolment, enrolmentClock, useEnrolment, waitsForPayment } from '#/screens/Courses/enrolment';
 import type { Answer } from '#/services/call';
-import { showOnly } from '#/utils/navigation';
+import { refresh } from '#/services/query';
+import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+
+const { navigatorName, listActivities } = routesName.activityInscriptionNavigator;
 
 type Why = { cod?: string; mensagem?: string };
 
+const noPlace = {
+  title: 'Erro no servidor',
+  messageDescription: 'Não foi possível se inscrever na atividade, tente novamente mais tarde.',
+};
+const noAnswer = { title: 'Sem resposta', messageDescription: strings.requestError.noAnswer };
+
 /** Why there is no place, by its code, or in the server's words. */
-export const tellWhy = (why: Why | Answer) =>
-  tell('kind' in why ? why : { kind: 'refused', status: 0, cod: why.cod, data: why }, {
-    fallback: {
-      title: 'Erro no servidor',
-      messageDescription: 'Não foi possível se inscrever na atividade, tente novamente mais tarde.',
-    },
-  });
+export function tellWhy(why: Why | Answer) {
+  const answer: Answer = 'kind' in why ? why : { kind: 'refused', status: 0, cod: why.cod, data: why };
+  return tell(answer, { fallback: answer.kind === 'noAnswer' ? noAnswer : noPlace });
+}
 
 /** Another place is taken only after the last one was given back. */
 export const givenBack = { last: Promise.resolve() as Promise<unknown> };
@@ -43,8 +51,8 @@ export function forgetEnrolment() {
 }
 
 /**
- * Ends the enrolment: gives the place back and leads to the catalogue. `why` is told before, unless it was told
- * already; whoever has only the payment left to do reads that.
+ * Ends the enrolment: gives the place back and leads to the catalogue as it was left. `why` is told before, unless it
+ * was told already; whoever has only the payment left to do reads that.
  */
 export async function endEnrolment(why?: Why | 'told') {
   const ended = useEnrolment.getState();
@@ -57,7 +65,9 @@ export async function endEnrolment(why?: Why | 'told') {
   }
   // Meanwhile the session may have ended.
   if (!useEnrolment.getState()) return;
-  showOnly(routesName.activityInscriptionNavigator.navigatorName);
+  // The places may be gone that it still shows.
+  if (why) refresh(classList);
+  openScreen(navigatorName, { screen: listActivities, pop: true });
   forgetEnrolment();
 }
 

@@ -1,5 +1,4 @@
 import { create } from 'zustand';
-import type { Attachment } from '#/components/FileAttachedForm';
 import type { MemberPayment } from '#/contexts/memberPayments';
 import type { QueuePlace } from '#/contexts/queuePlace';
 import { sessionClock } from '#/contexts/sessionClock';
@@ -32,13 +31,18 @@ export type Part = {
   course: CourseDetails & CoursePreRequisites;
   /** As it is sent. */
   data?: PersonalData;
-  /** What was typed since. */
+  /** What was typed. */
   typed?: Partial<PersonalData>;
   observation: string;
+  /** An observation that was typed, and perhaps not saved. */
+  draft?: string;
   answers: Record<string, unknown>;
+  /** The question that a photo is being taken for. */
+  askedFor?: string;
   /** The answers that the server has, by what they were sent to. */
   accepted: Record<string, string>;
-  uploaded: Attachment[];
+  /** The files that it has, by their addresses. */
+  uploaded: string[];
   /** The subscription was sent for, and nobody has said yet whether it was made. */
   isOpen?: boolean;
   made?: SubscriptionConfirmation;

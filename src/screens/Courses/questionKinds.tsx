@@ -14,12 +14,19 @@ import { StringUtils } from '#/utils/StringUtils';
 
 export type QuestionForm = ReturnType<typeof useForm<Record<string, any>>>;
 
-type Field = { form: QuestionForm; name: string; question: Question; label: string };
+export type QuestionField = {
+  form: QuestionForm;
+  name: string;
+  question: Question;
+  label: string;
+  /** Tells which question a photo is being taken for. */
+  askFor: (name: string) => void;
+};
 
 type Kind = {
   /** The value before anybody has answered. */
   first: (question: Question) => unknown;
-  draw: (field: Field) => ReactElement;
+  draw: (field: QuestionField) => ReactElement;
   /** Whether a value is an answer; blanks are none. */
   isAnswer: (value: any, question: Question) => boolean;
   /** What the server is sent of it. */
@@ -61,10 +68,7 @@ const daysFor = ({ dataPassada, minDate, maxDate }: Question) => ({
 });
 
 export const plainName = ({ filename, name = filename ?? '' }: Attachment) =>
-  name
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[^\w.-]+/g, '-');
+  StringUtils.withoutAccents(name).replace(/[^\w.-]+/g, '-');
 
 const kinds: Record<string, Kind> = {
   ENTRADA_TEXTO_CURTO: shortText(),
@@ -126,9 +130,10 @@ const kinds: Record<string, Kind> = {
     first: () => [],
     isAnswer: (value: Attachment[]) => value.length > 0,
     sent: (value: Attachment[]) => value.map(plainName).join(', '),
-    draw: ({ form, name, question, label }) => (
+    draw: ({ form, name, question, label, askFor }) => (
       <FileAttachedForm
         {...form.choice(name)}
+        onAsking={(asking) => askFor(asking ? name : '')}
         item={{ ...question, cod: question.cod ?? '', titulo: label }}
       />
     ),

@@ -57,14 +57,14 @@ async function sendFiles(questionnaire: Questionnaire, values: Values) {
       const enrolment = useEnrolment.getState();
       if (!enrolment) return false;
       const { uploaded } = partOf(enrolment);
-      if (uploaded.includes(file)) continue;
+      if (uploaded.includes(file.filePath)) continue;
       const { mime, filePath } = file;
       const part = { field: 'formData', name: plainName(file), mime, filePath };
       const answer = await inTurn(() =>
         service.submitSubscriptionData({ path, query: { pergunta: question.id }, file: part }),
       );
       if (answer.kind !== 'accepted') return notTaken();
-      changePart({ uploaded: [...uploaded, file] });
+      changePart({ uploaded: [...uploaded, filePath] });
     }
   }
   return true;

@@ -1,8 +1,10 @@
-import { showOnly } from '#/utils/navigation';
+import { openScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 const { navigatorName, nextPayment, allPayments } = routesName.paymentNavigator;
 
-/** Leads to what the family has to pay, or has paid. */
-export const showPayments = (screen: typeof nextPayment | typeof allPayments) =>
-  showOnly(navigatorName, { screen, initial: false });
+/** Leads to what the family has to pay, and back again. */
+export const showFees = () => openScreen(navigatorName, { screen: nextPayment });
+
+/** Leads out of an enrolment, to what the family has paid. */
+export const showPaymentsMade = () => showOnly(navigatorName, { screen: allPayments, initial: false });

@@ -40,10 +40,11 @@ async function payloadOf(enrolment: Enrolment): Promise<SubscriptionPayload> {
   };
 }
 
-/** Looks for the subscription among those of the family. Gives the answer that leaves open whether it is there. */
+/** Looks for the subscription among those of the family. Gives an answer only if it leaves open whether it is there. */
 async function look({ activity, person }: Enrolment): Promise<Answer | undefined> {
   const answer = await service.getMySubscriptions({ query: lastDays() });
-  if (answer.kind !== 'accepted') return answer;
+  if (answer.kind === 'refused') return { kind: 'noAnswer', reason: 'connection' };
+  if (answer.kind === 'noAnswer') return answer;
   const found = answer.data.find(
     ({ turmaId, credencial, situacao }) =>
       String(turmaId) === String(activity.turmaId) &&
@@ -57,7 +58,9 @@ const yes = ['INSCRICAO_CURSO_OK', 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO'];
 /** With this the server says yes, and means no. */
 const EXPIRED = 'Credencial expirada.';
 
-/** Subscribes the person, once. Gives the answer that says why not. */
+const notFound: Answer = { kind: 'refused', status: 0, data: {} };
+
+/** Subscribes the person, once. Gives the answer that says why not; `noAnswer` is that nobody knows. */
 async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
   const isMade = () => {
     const now = useEnrolment.getState();
@@ -73,9 +76,11 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
   changePart({ isOpen: true });
   const answer = await inTurn(() => service.confirmSubscription({ path, body }));
   if (answer.kind === 'noAnswer' && answer.reason === 'cancelled') return answer;
-  if (mayBeDone(answer)) {
-    await look(enrolment);
-    return isMade() ? undefined : answer;
+  const saysNothing = answer.kind === 'accepted' && !answer.data.cod;
+  if (mayBeDone(answer) || saysNothing) {
+    const unknown = await look(enrolment);
+    if (unknown || isMade()) return unknown;
+    return answer.kind === 'refused' ? answer : notFound;
   }
   changePart({ isOpen: false });
   if (answer.kind !== 'accepted') return answer;
@@ -89,7 +94,17 @@ const notMade = {
   messageDescription: 'Ocorreu algum erro ao confirmar sua inscrição, tente novamente mais tarde.',
   actionButtonText: 'OK, ENTENDI',
 };
-const hasReason = (answer: Answer) => answer.kind === 'refused' && !!answer.data?.mensagem;
+const notKnown = {
+  title: 'Ainda não sabemos se a inscrição foi feita',
+  messageDescription:
+    'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo: a inscrição não será feita duas vezes. Se já foi feita, ela aparece em "Meus pedidos".',
+};
+
+/** The title for the server's own reason, or all that there is to say. */
+function reasonFor(refusal: Answer) {
+  if (refusal.kind === 'noAnswer') return notKnown;
+  return refusal.data?.mensagem ? { title: 'Atenção' } : notMade;
+}
 
 /** Something has changed in what the family is subscribed to, and so in the places that are left. */
 export const readAnew = () => refresh(classList, subscriptionList, paymentService.fetchPendingPaymentCourses);
@@ -113,12 +128,12 @@ export async function goOn() {
   if (!next && !made && !(await askInWords([...question]))) return;
 
   const refusal = await subscribe(enrolment);
+  readAnew();
   if (refusal) {
-    await tell(refusal, { fallback: hasReason(refusal) ? { title: 'Atenção' } : notMade });
+    await tell(refusal, { fallback: reasonFor(refusal) });
     return;
   }
   if (!next) return finish();
-  readAnew();
   // Found again after its answer got lost: what is to be paid for it stands among the family's fees.
   if (!partOf(useEnrolment.getState()!).made?.cobranca_id) return endEnrolment();
   changeEnrolment({ step: enrolment.step + 1 });

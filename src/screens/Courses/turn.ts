@@ -1,12 +1,38 @@
+import { lastingRecord } from '#/contexts/keptWork';
 import { turnTime } from '#/contexts/turnTime';
 import { forgetEnrolment, givenBack, placeIsOver, tellWhy } from '#/screens/Courses/endEnrolment';
 import { type Enrolment, enrolmentClock, useEnrolment } from '#/screens/Courses/enrolment';
 import { placeIn, readSettings, setting } from '#/screens/Courses/place';
 import type { Answer } from '#/services/call';
-import type { ActivityItem, CourseDetails } from '#/services/onlineSubscriptions';
+import {
+  type ActivityItem,
+  type CourseDetails,
+  onlineSubscriptionsService as service,
+} from '#/services/onlineSubscriptions';
 import { publicAddress } from '#/services/publicAddress';
+import { routesName } from '#/utils/routesName';
 
 let settings: Promise<unknown> = Promise.resolve();
+
+/** It goes on where the phone has ended the app: with the same place, as long as that is held. */
+lastingRecord(routesName.activityInscriptionNavigator.navigatorName, {
+  hold: () => {
+    const enrolment = useEnrolment.getState();
+    if (!enrolment || enrolment.isEnding) return;
+    const { place, address, ...held } = enrolment;
+    return { ...held, standing: place.store.getState(), deadline: enrolmentClock.store.getState() };
+  },
+  goOn: ({ standing, deadline, ...held }) => {
+    settings = readSettings();
+    const { turmaId } = held.activity;
+    const place = placeIn(turmaId, held.birth);
+    place.store.setState(standing, true);
+    enrolmentClock.store.setState(deadline, true);
+    useEnrolment.setState({ ...held, place, address: publicAddress() }, true);
+    const isOver = !!deadline && deadline.endsAt < Date.now();
+    if (standing.step === 'released' && !isOver) inTurn(() => service.getQueueOrder({ path: { turmaId } }));
+  },
+});
 
 /**
  * Begins an enrolment with a place in the class's queue, and gives what comes next. Whoever gets none reads why, and
@@ -32,6 +58,8 @@ export async function beginTurn() {
   await settings;
   const { step, heardAt = 0 } = place.store.getState();
   const deadline = turnTime((id) => setting('TEMPO_SESSAO', id), heardAt);
+  // After a restart of the app it runs already, with the time that was added.
+  if (enrolmentClock.store.getState()) return;
   if (deadline && step === 'released') enrolmentClock.start(deadline);
 }
 

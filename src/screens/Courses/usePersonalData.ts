@@ -21,10 +21,10 @@ const registration = question('registration', async ({ query }): Promise<Answer<
 const mainAddress = ({ enderecos }: Person) =>
   enderecos?.find(({ tipoEndereco }: { tipoEndereco?: string }) => tipoEndereco === 'PRINCIPAL');
 
-/** What was typed for the person, over what was sent or is known. */
+/** What was sent of the person, or else what is known. */
 export function usePersonalData(): PersonalData {
   const { person } = useEnrolment()!;
-  const { course, data, typed } = usePart();
+  const { course, data } = usePart();
   const { credentialList, mainUserLogged } = useRealm();
   const states = useRemoteFile('states')?.estado ?? [];
   const { data: visitor } = useAnswer(
@@ -32,7 +32,7 @@ export function usePersonalData(): PersonalData {
     { query: { cpf: mainUserLogged?.cpf } },
     { enabled: !person && !!mainUserLogged?.cpf },
   );
-  if (data) return { ...data, ...typed };
+  if (data) return data;
 
   const member = credentialList?.find(({ user }) => String(user.credencial) === person)?.user;
   const address = (member ? mainAddress(member) : visitor?.enderecos?.[0]) ?? {};
@@ -51,6 +51,5 @@ export function usePersonalData(): PersonalData {
     uf: state?.cod ?? String(estado ?? ''),
     email: member?.credenciadoEmail ?? mainUserLogged?.credenciadoEmail ?? '',
     valorId: pricesOf(course)[0]?.VALOR_ID ?? null,
-    ...typed,
   };
 }

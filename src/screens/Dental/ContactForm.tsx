@@ -4,12 +4,13 @@ import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { tell } from '#/components/tell';
 import { contactsOf } from '#/contexts/contacts';
 import { useRealm } from '#/contexts/RealmContext';
-import { type Dental, refreshDental } from '#/screens/Dental/dental';
+import { holds } from '#/screens/Dental/bodies';
+import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
+import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
 import { WizardStep } from '#/screens/Dental/WizardStep';
-import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
+import { changePerson, go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import { dentalService, type Patient } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { applyMask, phoneMask } from '#/utils/mask';
@@ -36,6 +37,7 @@ const phone = (text: string) =>
 
 /** How one person can be reached. Of somebody who is enrolled already it is sent at once. */
 export default function ContactForm({ saved }: Dental) {
+  const query = useDental();
   const { draft, place } = useWizard();
   const { credentialList } = useRealm();
   const isEnrolled = place?.step === 'contactEdit';
@@ -48,19 +50,23 @@ export default function ContactForm({ saved }: Dental) {
     'checkbox-copiar-titular',
   );
 
-  const form = useForm(toForm(person ?? {}), {
-    celular: (typed, { sms, residencial, comercial }) => {
-      if (typed) return phone(typed);
-      if (!residencial && !comercial) return 'É obrigatório pelo menos um número de telefone';
-      return sms ? 'Informe o celular para receber SMS' : undefined;
+  const form = useForm(
+    toForm(person ?? {}),
+    {
+      celular: (typed, { sms, residencial, comercial }) => {
+        if (typed) return phone(typed);
+        if (!residencial && !comercial) return 'É obrigatório pelo menos um número de telefone';
+        return sms ? 'Informe o celular para receber SMS' : undefined;
+      },
+      residencial: phone,
+      comercial: phone,
+      email: (typed) => {
+        if (!typed.trim()) return 'O email não pode ser vazio';
+        return validateEmail(typed.trim()) ? undefined : 'O email não é válido';
+      },
     },
-    residencial: phone,
-    comercial: phone,
-    email: (typed) => {
-      if (!typed.trim()) return 'O email não pode ser vazio';
-      return validateEmail(typed.trim()) ? undefined : 'O email não é válido';
-    },
-  });
+    useFormState('contacts', {}),
+  );
 
   const copy = () => {
     const chosen = isEnrolled
@@ -84,14 +90,14 @@ export default function ContactForm({ saved }: Dental) {
       changePerson(person!.credencial, contacts);
       return go('contacts');
     }
-    const answer = await dentalService.changeContacts({
-      path: { id: saved?.numeroInscricao },
-      body: [{ ...person, ...contacts }],
+    const changed = { ...person!, ...contacts };
+    const { isDone, answer } = await settle(query, {
+      send: () => dentalService.changeContacts({ path: { id: saved?.numeroInscricao }, body: [changed] }),
+      codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
+      isMade: (now) => holds(now.saved, [changed]),
     });
-    const isDone = answer.kind === 'accepted' && answer.data.cod === 'COD_INSCRICAO_ODONTO_ALTERACAO_OK';
     if (!isDone) {
-      const messageDescription = 'Não foi possível alterar os seus dados.';
-      await tell(answer, { fallback: { title: 'Atenção', messageDescription } });
+      await tellUndone(answer, { text: 'Não foi possível alterar os seus dados.', notAllowed });
       return;
     }
     await refreshDental();

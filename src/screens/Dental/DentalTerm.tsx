@@ -1,95 +1,70 @@
-import { useRef, useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
-import { tell } from '#/components/tell';
 import { toast } from '#/platform/toast';
 import { askDental } from '#/screens/Dental/askDental';
-import { inscriptionBody } from '#/screens/Dental/bodies';
-import { type Dental, dental, refreshDental } from '#/screens/Dental/dental';
+import { inscriptionBody, isIn, isSame } from '#/screens/Dental/bodies';
+import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
+import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
+import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
-import { go, useWizard } from '#/screens/Dental/wizard';
-import { type Answer, mayBeDone } from '#/services/call';
-import { type DentalResult, dentalService } from '#/services/dental';
+import { go, useFormState, useWizard } from '#/screens/Dental/wizard';
+import { dentalService } from '#/services/dental';
 import { useAnswer } from '#/services/query';
 import { fetchDentalTerm } from '#/store/terms';
 import { useScreenText } from '#/store/texts';
+import { escapeHtml } from '#/utils/markup';
 
 const enrolled = ['INSCRICAO', 'ALTERACAO', 'CANCELAMENTO'].map((what) => `COD_INSCRICAO_ODONTO_${what}_OK`);
-const changed = ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'];
-
-const isDone = (answer: Answer<DentalResult>, codes: string[]) =>
-  answer.kind === 'accepted' && codes.includes(answer.data.cod ?? '');
+const undone = { text: 'Não foi possível finalizar', notAllowed };
 
 /** The term, and with it the sending. */
 export default function DentalTerm({ saved, programme }: Dental) {
   const { draft, place } = useWizard();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_TERMO_ACEITE', 'odonto');
   const term = useAnswer(fetchDentalTerm);
-  const [accepted, setAccepted] = useState(false);
-  const [sending, setSending] = useState(false);
-  /** An inscription was sent, and nobody said what became of it. */
-  const isUncertain = useRef(false);
-
-  /** The number of an inscription that is there, whoever said so. */
-  const numberThere = async () => {
-    const read = await dental();
-    if (read.kind !== 'accepted') return { read };
-    isUncertain.current = false;
-    return {
-      read,
-      number: read.data.access.possuiInscricaoAtiva ? read.data.saved?.numeroInscricao : undefined,
-    };
-  };
-  const showNumber = async (number: DentalResult['numeroInscricao']) => {
-    useWizard.setState({ number });
-    await refreshDental();
-    go('enrolled');
-  };
-  const fail = (answer: Answer) =>
-    tell(answer, { fallback: { title: 'Atenção', messageDescription: 'Não foi possível finalizar' } });
+  const [accepted, setAccepted] = useFormState('accepted', false);
+  const query = useDental();
+  const nameOf = useNameOf();
+  const isChange = place?.flow === 'edition';
 
   const enrol = async () => {
-    if (isUncertain.current) {
-      const { read, number } = await numberThere();
-      if (number) return showNumber(number);
-      if (read.kind !== 'accepted') return fail(read);
-    }
-    const answer = await dentalService.enrol({ body: inscriptionBody(draft, programme!.codigoPrograma) });
-    if (isDone(answer, enrolled)) {
-      return showNumber(answer.kind === 'accepted' ? answer.data.numeroInscricao : undefined);
-    }
-    if (mayBeDone(answer)) {
-      isUncertain.current = true;
-      const { number } = await numberThere();
-      if (number) return showNumber(number);
-    }
-    return fail(answer);
+    const { isDone, answer } = await settle(query, {
+      send: () => dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) }),
+      codes: enrolled,
+      isMade: ({ access }) => !!access.possuiInscricaoAtiva,
+    });
+    if (!isDone) return tellUndone(answer, undone);
+    useWizard.setState({ number: answer?.kind === 'accepted' ? answer.data.numeroInscricao : undefined });
+    go('enrolled');
+    refreshDental();
   };
   const change = async () => {
-    const answer = await dentalService.change({
-      path: { id: saved?.numeroInscricao },
-      body: inscriptionBody(draft, saved!.codigoPrograma, saved),
+    const { isDone, answer } = await settle(query, {
+      send: () =>
+        dentalService.change({
+          path: { id: saved?.numeroInscricao },
+          body: inscriptionBody(draft, saved?.codigoPrograma, saved),
+        }),
+      codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
+      isMade: (now) => isSame(now.saved, draft),
     });
-    if (!isDone(answer, changed)) return fail(answer);
+    if (!isDone) return tellUndone(answer, undone);
     await refreshDental();
     go('mine');
   };
   const send = async () => {
-    if (!term.data) return;
     if (!accepted) return toast('Para continuar é necessário aceitar o termo.');
-    if (!(await askDental('INSCRICOES_ODONTO_TERMO_ACEITE_CONFIRMACAO'))) return;
-    setSending(true);
-    await (place?.flow === 'edition' ? change() : enrol());
-    setSending(false);
+    // Whoever is no longer ticked would lose a place that others wait months for.
+    const leaving = (isChange ? (saved?.inscritos ?? []) : [])
+      .filter((one) => isIn(one) && !draft.people.some(({ credencial }) => credencial === one.credencial))
+      .map(({ credencial }) => `\n\n${escapeHtml(nameOf(credencial))} sai da lista de espera.`);
+    const more = leaving.join('');
+    if (!(await askDental('INSCRICOES_ODONTO_TERMO_ACEITE_CONFIRMACAO', { more }))) return;
+    await (isChange ? change() : enrol());
   };
   return (
-    <WizardStep
-      title={title}
-      busy={sending}
-      next={button('continuar') || 'Continuar'}
-      onNext={term.data ? send : undefined}
-    >
+    <WizardStep title={title} next={button('continuar') || 'Continuar'} onNext={term.data ? send : undefined}>
       <RichText>{text('texto')}</RichText>
       <Answered query={term}>
         {(html) => (

@@ -1,5 +1,6 @@
 import { Outcome } from '#/components/Outcome';
 import { TolvButton } from '#/components/TolvButton';
+import type { Dental } from '#/screens/Dental/dental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { go, useWizard } from '#/screens/Dental/wizard';
 import { useScreenText } from '#/store/texts';
@@ -7,8 +8,9 @@ import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /** The family is on the list, with this number. */
-export default function Enrolled() {
-  const number = useWizard((wizard) => wizard.number);
+export default function Enrolled({ access, saved }: Dental) {
+  const told = useWizard((wizard) => wizard.number);
+  const number = told ?? saved?.numeroInscricao ?? access.numeroInscricao;
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_RESULTADO_OK', 'odonto');
   return (
     <WizardStep

@@ -10,9 +10,8 @@ import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { askDental, warn } from '#/screens/Dental/askDental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { PatientCell } from '#/screens/Dental/PatientCell';
-import { tellRefused } from '#/screens/Dental/tellRefused';
-import { useCalled } from '#/screens/Dental/useCalled';
-import { mayBeDone } from '#/services/call';
+import { notBookable, settle, tellUndone } from '#/screens/Dental/settle';
+import { isBooked, useCalled } from '#/screens/Dental/useCalled';
 import { type Called, dentalService } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
@@ -32,19 +31,21 @@ export default function HomeAgendamento() {
   );
   const [busy, setBusy] = useState(false);
 
-  const cancel = async ({ numeroCredencial }: Called) => {
-    if (!(await askDental('AGENDA_ODONTO_CANCELAMENTO_AGENDAMENTO', { file: 'odontoScheduling' }))) return;
+  const cancel = async ({ numeroCredencial, nome }: Called) => {
+    const isMeant = await askDental('AGENDA_ODONTO_CANCELAMENTO_AGENDAMENTO', {
+      file: 'odontoScheduling',
+      who: nome,
+    });
+    if (!isMeant) return;
     setBusy(true);
-    const body = [{ numeroInscricao: called.id, numeroCredencial }];
-    const answer = await dentalService.cancelBooking({ body });
-    // The list says whether it was done.
-    const { data } = await called.refetch();
+    const { isDone, answer } = await settle(called, {
+      send: () => dentalService.cancelBooking({ body: [{ numeroInscricao: called.id, numeroCredencial }] }),
+      isMade: (now) => !now.some((one) => one.numeroCredencial === numeroCredencial && isBooked(one)),
+    });
     setBusy(false);
-    const isBooked = data?.some(
-      (one) => one.numeroCredencial === numeroCredencial && one.situacao === 'Agendado',
-    );
-    if (answer.kind === 'accepted' || (mayBeDone(answer) && isBooked === false)) return;
-    await tellRefused(answer);
+    if (isDone) called.mark([numeroCredencial], null);
+    else
+      await tellUndone(answer, { text: 'Não foi possível cancelar a avaliação.', notAllowed: notBookable });
   };
   const schedule = ({ numeroCredencial: person }: Called) =>
     isHolder
@@ -57,7 +58,7 @@ export default function HomeAgendamento() {
     if (person.situacao === 'Chamado') {
       return [{ text: button('agendar') || 'Agendar', onPress: () => schedule(person) }];
     }
-    if (person.situacao !== 'Agendado') return [];
+    if (!isBooked(person)) return [];
     return [
       { text: button('alterar') || 'Alterar', onPress: () => change(person) },
       { text: button('cancelar') || 'Cancelar', onPress: () => cancel(person) },

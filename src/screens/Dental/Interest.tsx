@@ -3,14 +3,14 @@ import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
-import { interestBody } from '#/screens/Dental/bodies';
-import { type Dental, refreshDental } from '#/screens/Dental/dental';
+import { holds, interestBody } from '#/screens/Dental/bodies';
+import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { PatientCell } from '#/screens/Dental/PatientCell';
 import { toggled } from '#/screens/Dental/PeriodForm';
+import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
 import { unitsInWords } from '#/screens/Dental/words';
@@ -26,6 +26,7 @@ const periods = [
 
 /** The family still wants to be treated; when and where may have changed. */
 export default function Interest({ saved }: Dental) {
+  const query = useDental();
   const navigation = dentalStack.useNavigation();
   const { people } = useWizard(({ draft }) => draft);
   const { text, button } = useScreenText('RECONFIRMA_ODONTO_EDICAO_PERIODO_UNIDADE', 'odontoReconfirmation');
@@ -33,10 +34,13 @@ export default function Interest({ saved }: Dental) {
   const confirm = async () => {
     if (people.some(({ periodos }) => !periodos.length)) return toast('Escolha o período.');
     if (people.some(({ unidades }) => !unidades.length)) return toast('Escolha a unidade.');
-    const answer = await dentalService.reconfirm({ body: interestBody(saved!, people) });
-    if (answer.kind !== 'accepted') {
-      const messageDescription = 'Não foi possível fazer a confirmação, tente novamente mais tarde.';
-      await tell(answer, { fallback: { title: 'Atenção', messageDescription } });
+    const { isDone, answer } = await settle(query, {
+      send: () => dentalService.reconfirm({ body: interestBody(saved!, people) }),
+      isMade: (now) => now.saved?.tsReconfirmacao !== saved?.tsReconfirmacao && holds(now.saved, people),
+    });
+    if (!isDone) {
+      const text = 'Não foi possível fazer a confirmação, tente novamente mais tarde.';
+      await tellUndone(answer, { text, notAllowed });
       return;
     }
     await refreshDental();

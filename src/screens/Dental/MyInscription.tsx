@@ -1,20 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Outdated } from '#/components/Answered';
+import { Loading } from '#/components/Loading';
 import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
 import { StateStrip } from '#/components/StateStrip';
 import { TolvButton } from '#/components/TolvButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { askDental } from '#/screens/Dental/askDental';
-import { type Dental, dental, isIn, markCancelled, refreshDental, useDental } from '#/screens/Dental/dental';
+import { isIn } from '#/screens/Dental/bodies';
+import { type Dental, markCancelled, refreshDental, useDental } from '#/screens/Dental/dental';
 import { PatientCell } from '#/screens/Dental/PatientCell';
+import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
+import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { beginDraft, go } from '#/screens/Dental/wizard';
 import { periodsInWords, unitsInWords } from '#/screens/Dental/words';
-import { mayBeDone } from '#/services/call';
 import { dentalService, type Patient } from '#/services/dental';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -26,31 +28,26 @@ const day = (time: string | null | undefined) => dateUtils.getDateStringFormatte
 /** The family's inscription, as the server has it. */
 export default function MyInscription({ access, saved }: Dental) {
   const isHolder = !!useRealm().mainUserLogged?.ehTitular;
-  const { error, refetch } = useDental();
+  const query = useDental();
+  const nameOf = useNameOf();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_MINHA_INSCRICAO', 'odonto');
   const [busy, setBusy] = useState(false);
 
   const cancel = async ({ credencial, codigoInscrito }: Patient) => {
-    if (!(await askDental('INSCRICOES_ODONTO_CANCELAR_INSCRICAO'))) return;
+    if (!(await askDental('INSCRICOES_ODONTO_CANCELAR_INSCRICAO', { who: nameOf(credencial) }))) return;
     setBusy(true);
-    const answer = await dentalService.cancel({
-      path: { id: saved?.numeroInscricao, person: codigoInscrito },
+    const { isDone, answer } = await settle(query, {
+      send: () => dentalService.cancel({ path: { id: saved?.numeroInscricao, person: codigoInscrito } }),
+      codes: ['COD_INSCRICAO_ODONTO_CANCELAMENTO_OK'],
+      isMade: (now) => !now.saved?.inscritos.some((one) => one.credencial === credencial && isIn(one)),
     });
-    let isDone = answer.kind === 'accepted' && answer.data.cod === 'COD_INSCRICAO_ODONTO_CANCELAMENTO_OK';
-    if (!isDone && mayBeDone(answer)) {
-      const read = await dental();
-      isDone =
-        read.kind === 'accepted' &&
-        !read.data.saved?.inscritos.some((one) => one.credencial === credencial && isIn(one));
-    }
-    if (isDone) {
-      markCancelled(credencial);
-      await refreshDental();
-    }
     setBusy(false);
-    if (isDone) return;
-    const messageDescription = 'Não foi possível cancelar a inscrição.';
-    await tell(answer, { fallback: { title: 'Atenção', messageDescription } });
+    if (!isDone) {
+      await tellUndone(answer, { text: 'Não foi possível cancelar a inscrição.', notAllowed });
+      return;
+    }
+    markCancelled(credencial);
+    refreshDental();
   };
   const edit = () => {
     beginDraft(saved?.inscritos.filter(isIn) ?? [], saved?.questionarioRespostas);
@@ -69,7 +66,8 @@ export default function MyInscription({ access, saved }: Dental) {
       next={button('editar-inscricao-geral') || 'Editar inscrição'}
       onNext={mayEdit ? edit : undefined}
     >
-      {error && <Outdated retry={refetch} />}
+      {query.error && <Outdated retry={query.refetch} />}
+      {!saved && query.isFetching && <Loading />}
       {access.permiteReconfirmacaoInteresse && (
         <View style={styles.box}>
           <RichText>

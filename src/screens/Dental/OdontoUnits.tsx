@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { CheckBox } from '#/components/form/CheckBox';
+import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
@@ -16,6 +17,7 @@ import { dentalService } from '#/services/dental';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
+import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
 const INLAND = 'INTERIOR E LITORAL';
@@ -54,7 +56,8 @@ export default function OdontoUnits() {
       <TolvTextButton text={button('limpar') || 'Limpar'} onPress={() => setChosen([])} />
       <Answered query={units}>
         {(all) => {
-          const found = all.filter(({ uo }) => uo.toLowerCase().includes(search.toLowerCase()));
+          const found = all.filter(({ uo }) => StringUtils.contains(uo, search.trim()));
+          if (!found.length) return <Notice feature="dental" text="Nenhuma unidade encontrada." />;
           const regions = [...new Set(found.map(({ uo }) => regionOf(uo)))].sort();
           return regions.map((region) => (
             <Section key={region} title={region}>

@@ -2,9 +2,10 @@ import { type ComponentType, useEffect } from 'react';
 import { Answered } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
+import { isIn } from '#/screens/Dental/bodies';
 import ContactForm from '#/screens/Dental/ContactForm';
 import DentalTerm from '#/screens/Dental/DentalTerm';
-import { type Dental, isIn, useDental } from '#/screens/Dental/dental';
+import { type Dental, useDental } from '#/screens/Dental/dental';
 import Enrolled from '#/screens/Dental/Enrolled';
 import Interest from '#/screens/Dental/Interest';
 import MyInscription from '#/screens/Dental/MyInscription';
@@ -37,8 +38,10 @@ export default function OdontologyScreen() {
   const { data } = query;
   useEffect(() => leaveWizard, []);
   useEffect(() => {
-    if (!data || place) return;
+    // Nothing is chosen yet at the orientation: an inscription that turns out to be there still comes first.
+    if (!data || (place && place.step !== 'orientation')) return;
     if (data.access.possuiInscricaoAtiva && data.saved) return go('mine');
+    if (place) return;
     // Whoever was cancelled may be enrolled again, without typing everything once more.
     beginDraft(data.saved?.inscritos.filter((one) => !isIn(one)) ?? []);
     go('orientation');

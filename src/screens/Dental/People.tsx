@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
@@ -7,7 +6,7 @@ import type { Person } from '#/database/schemas';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { warn } from '#/screens/Dental/askDental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
-import { go, useWizard } from '#/screens/Dental/wizard';
+import { go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import { dentalService, type Patient } from '#/services/dental';
 import { useAnswer } from '#/services/query';
 import { findText, useScreenText } from '#/store/texts';
@@ -31,7 +30,7 @@ export default function People() {
   const reasons = useRemoteFile('odontoMessages');
   const { draft, place } = useWizard();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR', 'odonto');
-  const [changed, setChanged] = useState<number[]>();
+  const [changed, setChanged] = useFormState<number[] | undefined>('people', undefined);
 
   const ruleOf = (credencial = 0) => eligible.data?.find((one) => one.credencial === credencial);
   const isBarred = (credencial?: number) => {
@@ -55,7 +54,6 @@ export default function People() {
     };
   };
   const goOn = () => {
-    if (!eligible.data) return;
     if (!chosen.length) return warn('Selecione, ao menos, um inscrito.');
     const people = family
       .filter(({ user }) => chosen.includes(user.credencial ?? 0))
@@ -63,13 +61,18 @@ export default function People() {
         ...(draft.people.find(({ credencial }) => credencial === user.credencial) ?? newPatient(user)),
         name: user.nomeDoCredenciado,
       }));
-    useWizard.setState({ draft: { ...draft, people } });
+    // Somebody whom this phone doesn't know stays enrolled.
+    const others = draft.people.filter(
+      ({ credencial }) =>
+        chosen.includes(credencial) && !family.some(({ user }) => user.credencial === credencial),
+    );
+    useWizard.setState({ draft: { ...draft, people: [...people, ...others] } });
     go('periods');
   };
   return (
     <WizardStep
       next={button('continuar') || 'Continuar'}
-      onNext={goOn}
+      onNext={eligible.data && goOn}
       right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title) }]}
     >
       <TolvText heading style={theme.text.heading}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
@@ -7,7 +6,7 @@ import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
 import type { Dental } from '#/screens/Dental/dental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
-import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
+import { changePerson, go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import type { DentalProgramme } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
@@ -41,8 +40,8 @@ export default function PeriodForm({ programme }: Dental) {
     'INSCRICOES_ODONTO_ESCOLHER_UNIDADES_HORARIOS_EDICAO',
     'odonto',
   );
-  const [periods, setPeriods] = useState(person?.periodos ?? []);
-  const [units, setUnits] = useState(person?.unidades.map(({ cod_uo }) => cod_uo) ?? []);
+  const [periods, setPeriods] = useFormState('periods', person?.periodos ?? []);
+  const [units, setUnits] = useFormState('units', person?.unidades.map(({ cod_uo }) => cod_uo) ?? []);
 
   const save = () => {
     const periodos = offered.map(({ codigo }) => codigo).filter((one) => periods.includes(one));

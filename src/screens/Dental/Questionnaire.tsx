@@ -23,30 +23,34 @@ export default function Questionnaire({ programme }: Dental) {
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_FORMULARIO_DSS', 'odonto');
   const questions = (programme?.questionario ?? []).filter((one) => isNumber(one) || isChoice(one));
   const [left, setLeft] = useState(false);
-  /** By question: the chosen option's code, or the number that was typed. */
-  const [given, setGiven] = useState<Record<string, string>>(() =>
-    Object.fromEntries(
-      questions.map((question) => {
-        const known = draft.answers.find((one) => String(one.QUEST_CODIGO) === String(question.QUEST_CODIGO));
-        const codes = question.RESPOSTAS.map(({ RES_CODIGO }) => String(RES_CODIGO));
-        const code = codes.find((one) => one === String(known?.RESP_CODIGO)) ?? codes[0]!;
-        return [question.QUEST_CODIGO, isNumber(question) ? (known?.RESP_TEXTO ?? '') : code];
-      }),
-    ),
-  );
-  const lacks = (question: DentalQuestion) => !given[question.QUEST_CODIGO];
+  /** What was typed, or the code of the option that shows. */
+  const given = (question: DentalQuestion) => {
+    const known = draft.answers.find((one) => String(one.QUEST_CODIGO) === String(question.QUEST_CODIGO));
+    if (isNumber(question)) return known?.RESP_TEXTO ?? '';
+    const codes = question.RESPOSTAS.map(({ RES_CODIGO }) => String(RES_CODIGO));
+    return codes.find((one) => one === String(known?.RESP_CODIGO)) ?? codes[0]!;
+  };
+  const answerOf = (question: DentalQuestion, value = given(question)) =>
+    isNumber(question)
+      ? {
+          QUEST_CODIGO: question.QUEST_CODIGO,
+          RESP_CODIGO: question.RESPOSTAS[0]!.RES_CODIGO,
+          RESP_TEXTO: value,
+        }
+      : { QUEST_CODIGO: question.QUEST_CODIGO, RESP_CODIGO: value };
+  /** Kept at once, so that a step back loses nothing. */
+  const record = (changed?: DentalQuestion, value?: string) =>
+    useWizard.setState({
+      draft: {
+        ...draft,
+        answers: questions.map((one) => answerOf(one, one === changed ? value : undefined)),
+      },
+    });
 
   const goOn = () => {
     setLeft(true);
-    if (questions.some(lacks)) return;
-    const answers = questions.map((question) => {
-      const value = given[question.QUEST_CODIGO]!;
-      const { QUEST_CODIGO } = question;
-      return isNumber(question)
-        ? { QUEST_CODIGO, RESP_CODIGO: question.RESPOSTAS[0]!.RES_CODIGO, RESP_TEXTO: value }
-        : { QUEST_CODIGO, RESP_CODIGO: value };
-    });
-    useWizard.setState({ draft: { ...draft, answers } });
+    if (!questions.every((one) => given(one))) return;
+    record();
     go('term');
   };
   return (
@@ -57,14 +61,14 @@ export default function Questionnaire({ programme }: Dental) {
       <RichText>{text('texto1')}</RichText>
       {questions.map((question) => {
         const { QUEST_CODIGO: code, QUEST_PERGUNTA: words, RESPOSTAS: options } = question;
-        const change = (value: string) => setGiven((all) => ({ ...all, [code]: value }));
-        const error = left && lacks(question) ? 'Campo obrigatório' : undefined;
+        const change = (value: string) => record(question, value);
+        const error = left && !given(question) ? 'Campo obrigatório' : undefined;
         if (isNumber(question)) {
           return (
             <TextField
               key={code}
               label={words}
-              value={given[code] ?? ''}
+              value={given(question)}
               onChangeText={(typed) => change(StringUtils.getNumbers(typed).slice(0, 3))}
               keyboard="number-pad"
               error={error}
@@ -80,7 +84,7 @@ export default function Questionnaire({ programme }: Dental) {
                 value: String(one.RES_CODIGO),
                 label: one.RES_DESCRICAO ?? '',
               }))}
-              value={given[code]}
+              value={given(question)}
               onChange={change}
               error={error}
             />

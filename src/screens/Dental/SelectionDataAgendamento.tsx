@@ -10,9 +10,9 @@ import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
 import { askDental } from '#/screens/Dental/askDental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
-import { tellRefused } from '#/screens/Dental/tellRefused';
-import { useCalled } from '#/screens/Dental/useCalled';
-import { mayBeDone } from '#/services/call';
+import { notBookable, settle, tellUndone } from '#/screens/Dental/settle';
+import { isBooked, useCalled } from '#/screens/Dental/useCalled';
+import { useNameOf } from '#/screens/Dental/useNameOf';
 import { type Called, dentalService, type VacancyDay } from '#/services/dental';
 import { useAnswer } from '#/services/query';
 import type { DayTimes, TimeSlot } from '#/services/scheduling';
@@ -50,16 +50,18 @@ export default function SelectionDataAgendamento() {
     moves ? 'AGENDA_ODONTO_VAGAS_DISPONIVEIS_EDICAO' : 'AGENDA_ODONTO_LISTA_SELECIONADOS_AVALIACAO',
     'odontoScheduling',
   );
+  const nameOf = useNameOf();
   const [busy, setBusy] = useState(false);
   return (
-    <Screen title={item?.nome} busy={busy}>
+    <Screen title={people.length > 1 ? 'Agendamento' : nameOf(people[0]!) || item?.nome} busy={busy}>
       <TolvText heading style={theme.text.heading}>
         {title}
       </TolvText>
       <RichText>{fill(text('descricao'), { $UNIDADE_SELECIONADA: item?.nomeUnidade })}</RichText>
+      {people.length > 1 && <TolvText style={theme.text.strong}>{people.map(nameOf).join('\n')}</TolvText>}
       {!!item && <TolvText>{`Unidade: ${item.nomeUnidade}`}</TolvText>}
       <Answered query={called}>
-        {() => item && <Days item={item} people={people} moves={moves} id={called.id} cover={setBusy} />}
+        {() => item && <Days item={item} people={people} moves={moves} cover={setBusy} />}
       </Answered>
     </Screen>
   );
@@ -69,12 +71,10 @@ type Props = {
   item: Called;
   people: number[];
   moves?: boolean;
-  /** The inscription's number. */
-  id: number | string | undefined;
   cover: (busy: boolean) => void;
 };
 
-function Days({ item, people, moves, id, cover }: Props) {
+function Days({ item, people, moves, cover }: Props) {
   const navigation = dentalStack.useNavigation();
   const called = useCalled();
   const { codigoPrograma, codigoUnidade, nomeUnidade, dataHoraAgendamento: present } = item;
@@ -97,29 +97,31 @@ function Days({ item, people, moves, id, cover }: Props) {
     const more = `\n\nUnidade: ${escapeHtml(nomeUnidade)}\n${old}${when}`;
     if (!(await askDental(question, { file: 'odontoScheduling', more }))) return;
     cover(true);
-    const answer = await (moves ? dentalService.move : dentalService.book)({
-      body: people.map((numeroCredencial) => ({
-        codigoUnidade,
-        codigoGrupo: slot.id,
-        numeroInscricao: id,
-        numeroCredencial,
-      })),
+    const at = `${day}T${timeOf(slot)}`;
+    const body = people.map((numeroCredencial) => ({
+      codigoUnidade,
+      codigoGrupo: slot.id,
+      numeroInscricao: called.id,
+      numeroCredencial,
+    }));
+    const { isDone, answer } = await settle(called, {
+      send: () => (moves ? dentalService.move : dentalService.book)({ body }),
+      codes: ['COD_AGENDAMENTO_ODONTO_OK', 'COD_AGENDAMENTO_ODONTO_ALTERACAO_OK'],
+      // Nobody takes a second place: who has one by now finds it in the list.
+      isMade: (now) =>
+        people.every((person) => {
+          const there = now.find(({ numeroCredencial }) => numeroCredencial === person);
+          return there && isBooked(there) && (!moves || there.dataHoraAgendamento?.startsWith(at));
+        }),
     });
-    const { data } = await called.refetch();
     cover(false);
-    // Without an answer the list says whether it was done.
-    const isThere = people.every((one) =>
-      data?.some(
-        ({ numeroCredencial, dataHoraAgendamento }) =>
-          numeroCredencial === one && dataHoraAgendamento?.startsWith(`${day}T${timeOf(slot)}`),
-      ),
-    );
-    const done = ['COD_AGENDAMENTO_ODONTO_OK', 'COD_AGENDAMENTO_ODONTO_ALTERACAO_OK'];
-    const isDone = answer.kind === 'accepted' && done.includes(answer.data.cod ?? '');
-    if (isDone || (mayBeDone(answer) && isThere)) {
+    if (isDone) {
+      if (answer?.kind === 'accepted') called.mark(people, `${at}:00`);
+      else toast('A avaliação já está agendada. Confira o dia e a hora.');
       return navigation.navigate('odontologyHomeAgendamento', undefined, { pop: true });
     }
-    await tellRefused(answer);
+    const text = moves ? 'Não foi possível trocar a avaliação.' : 'Não foi possível agendar a avaliação.';
+    await tellUndone(answer, { text, notAllowed: notBookable });
     await vacancies.refetch();
   };
   return (

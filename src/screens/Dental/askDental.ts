@@ -1,15 +1,16 @@
 import { showDialog } from '#/components/dialogs';
 import { getText } from '#/store/texts';
+import { escapeHtml } from '#/utils/markup';
 
 type File = 'odonto' | 'odontoScheduling';
 
-/** A question of the programme. Its buttons have words whatever its record lacks. */
-export async function askDental(cod: string, { file = 'odonto' as File, more = '' } = {}) {
+/** A question of the programme, about somebody (`who`). Its buttons have words whatever its record lacks. */
+export async function askDental(cod: string, { file = 'odonto' as File, who = '', more = '' } = {}) {
   const text = await getText(file, cod);
   const word = (id: string, usual: string) => text.botoes?.find((button) => button.id === id)?.texto ?? usual;
   const choice = await showDialog({
     title: text.titulo ?? 'Atenção',
-    messageDescription: `${text.messageDescription ?? ''}${more}`,
+    messageDescription: `${who && `<b>${escapeHtml(who)}</b>\n\n`}${text.messageDescription ?? ''}${more}`,
     actionButtonText: word('sim', 'Sim'),
     closeButton: word('nao', 'Não'),
   });

@@ -3,6 +3,8 @@ import type { Inscription, Patient, QuestionAnswer, UnitChoice } from '#/service
 /** What is being filled in. */
 export type Draft = { people: Patient[]; answers: QuestionAnswer[] };
 
+export const isIn = ({ situacao }: Patient) => situacao === 'Inscrito';
+
 const codes = (units: UnitChoice[]) => units.map(({ cod_uo }) => cod_uo);
 
 const patients = (people: Patient[]) =>
@@ -20,7 +22,7 @@ const patients = (people: Patient[]) =>
 /** A new inscription, or all of one that is changed: whoever is left out is out. */
 export const inscriptionBody = (
   { people, answers }: Draft,
-  codigoPrograma: number,
+  codigoPrograma: number | undefined,
   changed?: Pick<Inscription, 'numeroInscricao'>,
 ) => ({
   codigoPrograma,
@@ -38,3 +40,32 @@ export const interestBody = ({ numeroInscricao, inscritos }: Inscription, change
     return { credencial, periodos: periodos ?? [], unidades: codes(unidades ?? []) };
   }),
 });
+
+/** The same for the same, in whichever order the lists are. */
+const inWords = ({ credencial, email, telefones, aceitaSms, periodos, unidades }: Patient) =>
+  JSON.stringify([
+    credencial,
+    email,
+    !!aceitaSms,
+    (telefones ?? []).map(({ tipo, numero }) => `${tipo} ${numero}`).sort(),
+    [...(periodos ?? [])].sort(),
+    codes(unidades ?? []).sort(),
+  ]);
+
+const answersInWords = (answers: QuestionAnswer[] = []) =>
+  answers
+    .map((one) => `${one.QUEST_CODIGO} ${one.RESP_CODIGO} ${one.RESP_TEXTO ?? ''}`)
+    .sort()
+    .join();
+
+/** Whether these people are in the inscription with just these data. */
+export function holds(inscription: Inscription | undefined, people: Patient[]) {
+  const there = inscription?.inscritos.filter(isIn).map(inWords) ?? [];
+  return people.every((person) => there.includes(inWords(person)));
+}
+
+/** Whether the inscription is what was filled in, and nothing else. */
+export const isSame = (inscription: Inscription | undefined, { people, answers }: Draft) =>
+  holds(inscription, people) &&
+  inscription?.inscritos.filter(isIn).length === people.length &&
+  answersInWords(inscription.questionarioRespostas) === answersInWords(answers);

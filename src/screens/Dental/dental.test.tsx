@@ -58,15 +58,24 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await expect.element(see('Não foi possível finalizar')).toBeVisible();
   await tap(/entendi/i);
   await servers.repair();
+  await servers.answer({ method: 'POST', path: `${base}$`, body: null, times: 1 });
+  await send();
+  await expect.element(see('Não foi possível finalizar')).toBeVisible();
+  await tap(/entendi/i);
   // The inscription is made, but the answer never comes; nor do those to the questions that follow.
   await servers.answer({ method: 'POST', path: `${base}$`, lost: true, times: 1 });
   await servers.answer({ method: 'GET', path: `${base}/validar-acesso`, status: 503, times: 1 });
   await send();
   await expect.element(see('Não foi possível finalizar')).toBeVisible();
   await tap(/entendi/i);
+  // Whoever looks through the steps again does not enrol the family twice.
+  await tap('Voltar');
+  await expect.element(page.getByRole('textbox')).toHaveValue('3');
+  await tap(/continuar/i);
+  await tick(/aceito/);
   await send();
   await expect.element(see(/Número da inscrição: 7004/)).toBeVisible();
-  expect(await servers.requests('POST', base)).toHaveLength(2);
+  expect(await servers.requests('POST', base)).toHaveLength(3);
 
   await tap(/ver minha inscrição/i);
   await page
@@ -96,6 +105,7 @@ test('who is called confirms the interest and books an evaluation together', asy
   await tap(/editar unidade/i);
   await tick('Ponte Velha');
   await tap(/salvar/i);
+  await servers.answer({ method: 'POST', path: 'reconfirmacao', lost: true, times: 1 });
   await tap(/confirmar interesse/i);
   await expect.element(see('Confirmação feita corretamente')).toBeVisible();
   await expect.element(page.getByRole('button', { name: /^editar$/i })).toBeVisible();

@@ -1,11 +1,5 @@
 import { type Answer, mayBeDone } from '#/services/call';
-import {
-  type DentalAccess,
-  type DentalProgramme,
-  dentalService,
-  type Inscription,
-  type Patient,
-} from '#/services/dental';
+import { type DentalAccess, type DentalProgramme, dentalService, type Inscription } from '#/services/dental';
 import { changeAnswer, question, refresh, useAnswer } from '#/services/query';
 
 export type Dental = {
@@ -47,12 +41,11 @@ export const dental = question('dental', async ({ signal }): Promise<Answer<Dent
   return { kind: 'accepted', status: 200, data: { access: known, saved, programme } };
 });
 
-export const useDental = () => useAnswer(dental);
+/** The home reads it whenever it shows; the screens behind it only ask again after a failure. */
+export const useDental = () => useAnswer(dental, {}, { refetchOnMount: ({ state }) => !!state.error });
 
 /** Reads everything anew. */
 export const refreshDental = () => refresh(dental, dentalService.eligible, dentalService.called);
-
-export const isIn = ({ situacao }: Patient) => situacao === 'Inscrito';
 
 /** The server has just said so: it shows at once, whatever becomes of the next read. */
 export const markCancelled = (credencial: number) =>

@@ -1,9 +1,21 @@
 import { useDental } from '#/screens/Dental/dental';
-import { dentalService } from '#/services/dental';
-import { useAnswer } from '#/services/query';
+import { type Called, dentalService } from '#/services/dental';
+import { changeAnswer, useAnswer } from '#/services/query';
 
 /** Who of the family is called for an evaluation. */
 export function useCalled() {
   const id = useDental().data?.saved?.numeroInscricao;
-  return { id, ...useAnswer(dentalService.called, { path: { id } }, { enabled: !!id }) };
+  const request = { path: { id } };
+  /** The server has just said so: it shows at once, whatever becomes of the next read. */
+  const mark = (people: number[], dataHoraAgendamento: string | null) =>
+    changeAnswer(dentalService.called, request, (all) =>
+      all.map((one) =>
+        people.includes(one.numeroCredencial)
+          ? { ...one, dataHoraAgendamento, situacao: dataHoraAgendamento ? 'Agendado' : 'Chamado' }
+          : one,
+      ),
+    );
+  return { id, mark, ...useAnswer(dentalService.called, request, { enabled: !!id }) };
 }
+
+export const isBooked = ({ situacao }: Called) => situacao === 'Agendado';

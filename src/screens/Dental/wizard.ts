@@ -1,6 +1,8 @@
 import { create } from 'zustand';
+import { lastingRecord, useLastingState } from '#/contexts/keptWork';
 import type { Draft } from '#/screens/Dental/bodies';
 import type { Inscription, Patient } from '#/services/dental';
+import { routesName } from '#/utils/routesName';
 
 export type Step =
   | 'orientation'
@@ -73,6 +75,16 @@ const nothing: Wizard = { place: undefined, draft: { people: [], answers: [] }, 
 
 /** Lasts as long as the wizard is open. Nothing of it reaches the server before the term. */
 export const useWizard = create<Wizard>(() => nothing);
+
+const { navigatorName } = routesName.odontologyNavigator;
+
+lastingRecord(navigatorName, {
+  hold: () => (useWizard.getState().place ? useWizard.getState() : undefined),
+  goOn: (held) => useWizard.setState(held, true),
+});
+
+/** For what a form holds before it is saved to the draft. */
+export const useFormState = <T>(name: string, first: T) => useLastingState(navigatorName, name, first);
 
 export const leaveWizard = () => useWizard.setState(nothing, true);
 

@@ -10,6 +10,7 @@ import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
 import { useHistory } from '#/screens/Requests/history';
+import { mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import { getBlobGeneral } from '#/store/texts';
 import { readDate } from '#/utils/dateUtils';
@@ -57,7 +58,8 @@ export function MoreOptions() {
     }
     const allowed = permiteRenovacao ? undefined : await credentialRequest.canRenew();
     if (allowed && allowed.kind !== 'accepted') {
-      await tell(allowed, { fallback: { title: 'Atenção', messageDescription: cannotRenew } });
+      const fallback = { title: 'Atenção', messageDescription: cannotRenew };
+      await tell(allowed, mayBeDone(allowed) ? {} : { fallback });
       return;
     }
     openScreen(routesName.renewCredentialNavigator.navigatorName);

@@ -4,7 +4,7 @@ import type { Answer } from '#/services/call';
 import { masks } from '#/utils/mask';
 import { validateCPF, validateEmail } from '#/utils/validations';
 
-export type IdentifierMethod = 'cpf' | 'credencial' | 'email';
+type IdentifierMethod = 'cpf' | 'credencial' | 'email';
 
 /** What the identification hands on to the screens after it. */
 export type Identified = { userID: string; userIDMethod: IdentifierMethod; userData: Identification };

@@ -2,8 +2,10 @@ import { Answered } from '#/components/Answered';
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Screen } from '#/components/Screen';
 import { memberPayments, totalOf, usePayCharges } from '#/contexts/memberPayments';
+import { subscriptionList } from '#/screens/Courses/subscriptions';
 import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
+import { refresh } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 
 /** How the chosen fees are paid. */
@@ -27,14 +29,16 @@ export default function PaymentChoice() {
               allows={(method) => fees.every(({ meios_pagamento }) => meios_pagamento?.includes(method))}
               payments={memberPayments}
               send={(choice) => payCharges(choice, fees)}
-              onPaid={(payment) =>
+              onPaid={(payment) => {
+                // Some of them confirm a subscription.
+                refresh(subscriptionList);
                 showOverMenu(
                   payment.paymentType === 'DEBITO' && payment.debito?.url
                     ? 'debitPaymentAuth'
                     : 'paymentFinalization',
                   { payment },
-                )
-              }
+                );
+              }}
               onRefused={() => navigation.reset({ index: 0, routes: [{ name: 'paymentList' }] })}
               whenUnknown={{
                 text: text('texto1'),

@@ -11,7 +11,7 @@ export const factsOf = ({ metadados }: Item): Record<string, string | undefined>
   Object.assign({}, ...(metadados ?? []));
 
 /** A slip can be paid until the end of its first day. */
-export function isOverdue({ itens = [] }: PaymentOrderDetails) {
+function isOverdue({ itens = [] }: PaymentOrderDetails) {
   const [first] = itens
     .map((item) => formatDay(factsOf(item).dt_vencimento))
     .filter(Boolean)

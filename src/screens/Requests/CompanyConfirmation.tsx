@@ -28,7 +28,7 @@ export default function CompanyConfirmation() {
 
   const confirm = async () => {
     const company = await checkCompany(flow, { kind: generalKind(job?.tipo), cnpj: job?.cnpj ?? '' });
-    if (company) await begin(company);
+    if (company) await begin({ ...company, razaoSocial: company.razaoSocial || job?.nome });
   };
   return (
     <Screen

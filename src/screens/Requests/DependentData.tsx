@@ -27,6 +27,7 @@ import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/tellMissing';
 import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
 import { useDependent } from '#/screens/Requests/useDependent';
 import { useStepSave } from '#/screens/Requests/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
 
@@ -49,6 +50,7 @@ export default function DependentData() {
       kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
       ...personRules(missing, { future: flow.tellsUnfinished ? 'Data inválida' : undefined }),
     },
+    useStepState('form', {}),
   );
   const { kinship: parentesco, ...person } = form.values;
   const rule = kinshipOf(forms, parentesco);

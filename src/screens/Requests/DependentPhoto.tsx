@@ -10,11 +10,12 @@ import { kinshipOf } from '#/screens/Requests/kinship';
 import { PhotoField } from '#/screens/Requests/PhotoField';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { Slots } from '#/screens/Requests/Slots';
+import { inOrder } from '#/screens/Requests/sentFiles';
 import { hasAll } from '#/screens/Requests/tellMissing';
 import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
 import { useDependent } from '#/screens/Requests/useDependent';
 import { usePhoto } from '#/screens/Requests/usePhoto';
-import { inOrder, useStepSave } from '#/screens/Requests/useStepSave';
+import { useStepSave } from '#/screens/Requests/useStepSave';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 

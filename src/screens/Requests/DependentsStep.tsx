@@ -61,7 +61,9 @@ export default function DependentsStep() {
     setRemoving(true);
     const answer = await removeDependent(order, dependent);
     setRemoving(false);
-    if (answer.kind !== 'accepted') await tellNotSaved(answer);
+    if (answer.kind !== 'accepted') {
+      await tellNotSaved(answer, 'Não foi possível excluir o dependente. Tente novamente.');
+    }
   };
 
   const { busy, ...ways } = useStepSave({

@@ -16,6 +16,7 @@ import { Slots } from '#/screens/Requests/Slots';
 import { hasAll, tellUnfinished } from '#/screens/Requests/tellMissing';
 import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
 import { useStepSave } from '#/screens/Requests/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { StringUtils } from '#/utils/StringUtils';
@@ -51,6 +52,7 @@ export default function EmploymentStep() {
       ctps: perguntas.find(({ resposta }) => resposta)?.resposta ?? '',
     },
     employmentRules(forms, isEmployee, tooLow.text('texto1')),
+    useStepState('form', {}),
   );
   const { employee, salaryrange, familyincome, ctps } = form.values;
   const kind = kindOf(forms, employee);

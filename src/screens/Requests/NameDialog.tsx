@@ -3,7 +3,7 @@ import { Dialog } from '#/components/Dialog';
 import { TextField } from '#/components/form/TextField';
 import { RichText } from '#/components/RichText';
 import { useFlow } from '#/screens/Requests/flows';
-import type { PersonFormHandle } from '#/screens/Requests/PersonFields';
+import type { PersonFormHandle } from '#/screens/Requests/person';
 import { useScreenText } from '#/store/texts';
 
 const kinds = {

@@ -3,17 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { SelectPicker } from '#/components/form/SelectPicker';
 import { TextField } from '#/components/form/TextField';
-import type { useForm } from '#/components/form/useForm';
 import { Section } from '#/components/Section';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { useFilling } from '#/screens/Requests/filling';
 import { NameDialog } from '#/screens/Requests/NameDialog';
-import { fieldOf, optionsOf, type PersonField, type PersonForm } from '#/screens/Requests/person';
-
-export type PersonFormHandle = Pick<
-  ReturnType<typeof useForm<PersonForm>>,
-  'values' | 'set' | 'field' | 'choice'
->;
+import { fieldOf, optionsOf, type PersonField, type PersonFormHandle } from '#/screens/Requests/person';
 
 type Props = {
   form: PersonFormHandle;

@@ -19,6 +19,7 @@ import { Slots } from '#/screens/Requests/Slots';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/tellMissing';
 import { useHolderPapers } from '#/screens/Requests/useHolderPapers';
 import { useStepSave } from '#/screens/Requests/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
 
@@ -42,6 +43,7 @@ export default function PersonalDataStep() {
       // Nobody can correct what is locked.
       ...(recorded && { cpf: () => undefined }),
     },
+    useStepState('form', {}),
   );
   const documents = useHolderPapers(step);
 

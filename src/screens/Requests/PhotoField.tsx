@@ -5,12 +5,15 @@ import { Icon } from '#/components/Icon';
 import { PhotoCropper } from '#/components/PhotoCropper';
 import { showRequestText } from '#/components/showRequestText';
 import { TolvText } from '#/components/tolvText';
+import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { pickFile, type Source } from '#/platform/pickFile';
 import { Picture } from '#/platform/picture';
 import { toast } from '#/platform/toast';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import type { usePhoto } from '#/screens/Requests/usePhoto';
+import { useStepState } from '#/screens/Requests/useStepState';
 import { fetchFile } from '#/services/dataAddress';
+import type { PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';
 
 const EDGE = 500;
@@ -24,7 +27,9 @@ export function PhotoField({ face, whole, change }: Props) {
   const size = Math.min(LARGEST, useWindowDimensions().width * 0.7);
   const [asking, setAsking] = useState(false);
   /** `isNew`: it was chosen just now, and is sent whole too. */
-  const [cropping, setCropping] = useState<{ photo: string; isNew: boolean }>();
+  const [cropping, setCropping] = useStepState<{ photo: string; isNew: boolean } | null>('cropping', null);
+  const cropNew = (photo: PickedFile) => setCropping({ photo: photo.base64, isNew: true });
+  const askFor = useLatePhoto(useStepState('photo/askedFor', ''), cropNew);
 
   const advised = async (code: string) => {
     setAsking(false);
@@ -32,8 +37,10 @@ export function PhotoField({ face, whole, change }: Props) {
   };
   const pick = (source: Source, code: string) => async () => {
     if (!(await advised(code))) return;
+    askFor('photo');
     const photo = await pickFile(source, { whole: true });
-    if (photo) setCropping({ photo: photo.base64, isNew: true });
+    askFor('');
+    if (photo) cropNew(photo);
   };
   const edit = async () => {
     if (!(await advised('MELHORAR_ENQUADRAMENTO'))) return;
@@ -47,7 +54,7 @@ export function PhotoField({ face, whole, change }: Props) {
   };
   const crop = (cut: string) => {
     change({ face: cut, whole: cropping!.isNew ? cropping!.photo : undefined });
-    setCropping(undefined);
+    setCropping(null);
   };
   return (
     <>
@@ -87,7 +94,7 @@ export function PhotoField({ face, whole, change }: Props) {
           photo={cropping.photo}
           size={EDGE}
           onCropped={crop}
-          onCancel={() => setCropping(undefined)}
+          onCancel={() => setCropping(null)}
         />
       )}
     </>

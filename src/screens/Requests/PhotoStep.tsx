@@ -6,9 +6,10 @@ import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { PhotoField } from '#/screens/Requests/PhotoField';
 import { RequestStep } from '#/screens/Requests/RequestStep';
 import { Slots } from '#/screens/Requests/Slots';
+import { inOrder } from '#/screens/Requests/sentFiles';
 import { useHolderPapers } from '#/screens/Requests/useHolderPapers';
 import { usePhoto } from '#/screens/Requests/usePhoto';
-import { inOrder, useStepSave } from '#/screens/Requests/useStepSave';
+import { useStepSave } from '#/screens/Requests/useStepSave';
 
 const step = 'FOTO';
 

@@ -11,6 +11,7 @@ import { refreshRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { at, kindOfRequest } from '#/screens/Requests/requestWords';
 import { tellNotSaved } from '#/screens/Requests/useStepSave';
+import type { Answer } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import { showOnly } from '#/utils/navigation';
 import { type OpenOrder, orderStrip } from '#/utils/orderStatus';
@@ -25,6 +26,15 @@ function linesOf({ id, situacao, tsAtualizacao, tsEnviadoAnalise, tsDevolvido }:
   if (situacao === 'em_analise') return [number, `Enviado em ${at(tsEnviadoAnalise)}`];
   if (situacao === 'em_revisao') return [number, `Devolvido para revisão em ${at(tsDevolvido)}`];
   return [];
+}
+
+/** Without a yes, what is open now tells whether the request is gone. */
+async function deleteRequest(id: OpenOrder['id']): Promise<Answer> {
+  const answer = await credentialRequest.deleteOrder({ path: { id } });
+  if (answer.kind === 'accepted') return answer;
+  const open = await credentialRequest.openOrder();
+  const isGone = open.kind === 'accepted' && (!open.data || open.data.id !== id);
+  return isGone ? open : answer;
 }
 
 /** The request that is on its way. */
@@ -43,9 +53,10 @@ export default function RequestList() {
       closeButton: 'NÃO',
     });
     if (choice !== 'action') return;
-    const removed = await credentialRequest.deleteOrder({ path: { id: order?.id } });
+    const removed = await deleteRequest(order?.id);
     await refreshRequest();
-    if (removed.kind !== 'accepted') return tellNotSaved(removed);
+    if (removed.kind !== 'accepted')
+      return tellNotSaved(removed, 'Não foi possível excluir o pedido. Tente novamente.');
     hub();
   };
   return (

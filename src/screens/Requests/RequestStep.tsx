@@ -2,9 +2,10 @@ import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HeaderBarProps } from '#/components/HeaderBar';
-import { IconButton } from '#/components/IconButton';
+import { Icon } from '#/components/Icon';
 import { StepFrame } from '#/components/StepFrame';
 import { showRequestText } from '#/components/showRequestText';
+import { TolvTextButton } from '#/components/TolvTextButton';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { type Proof, RequiredDocuments } from '#/screens/Requests/RequiredDocuments';
@@ -55,12 +56,8 @@ export function RequestStep({ step, children, proof, ...frame }: Props) {
     >
       {order.situacao?.toLowerCase() === 'em_revisao' && (
         <View style={styles.reason}>
-          <IconButton
-            icon="triangle-alert"
-            label="O que corrigir"
-            color={theme.colors.bad}
-            onPress={tellReason}
-          />
+          <Icon name="triangle-alert" color={theme.colors.bad} />
+          <TolvTextButton text="O que corrigir" onPress={tellReason} />
         </View>
       )}
       {children}
@@ -68,4 +65,6 @@ export function RequestStep({ step, children, proof, ...frame }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ reason: { alignItems: 'flex-end', marginVertical: -theme.gap } });
+const styles = StyleSheet.create({
+  reason: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, marginVertical: -theme.space.s },
+});

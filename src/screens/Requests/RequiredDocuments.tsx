@@ -2,15 +2,17 @@ import { useState } from 'react';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
 import { kinshipOf } from '#/screens/Requests/kinship';
 import { fieldNames } from '#/screens/Requests/proof';
 import type { Demand } from '#/screens/Requests/readRefusal';
 import { Slots } from '#/screens/Requests/Slots';
+import type { Sent } from '#/screens/Requests/sentFiles';
 import { useAttachmentSlots } from '#/screens/Requests/useAttachmentSlots';
-import type { Sent } from '#/screens/Requests/useStepSave';
 import type { Step } from '#/services/requestRecords';
+import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
 export type Proof = {
@@ -47,6 +49,11 @@ export function RequiredDocuments({ demand: { of, fields }, step, onSave, onCanc
         </>
       }
     >
+      {of && (
+        <TolvText heading style={theme.text.heading}>
+          {StringUtils.formatFullSocialName(of)}
+        </TolvText>
+      )}
       <RichText style={theme.text.large}>
         {`Identificamos que você editou os campos:<br/><br/><b>${fieldNames(fields).join('<br/>')}</b><br/><br/>Neste caso é obrigatório anexar o documento comprobatório descrito abaixo`}
       </RichText>

@@ -12,7 +12,7 @@ import { StoredFiles } from '#/screens/Requests/StoredFiles';
 import { streetOf } from '#/screens/Requests/useContactForm';
 import type { Applicant, FileGroup } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
-import { applyMask } from '#/utils/mask';
+import { applyMask, masks } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 import { validateUrlContainsToken } from '#/utils/validations';
@@ -60,7 +60,7 @@ function Contacts({ person }: { person: Applicant }) {
       <Section title="Endereço">
         <LabelValues
           rows={[
-            ['CEP', cep],
+            ['CEP', applyMask(masks.cep, cep ?? '')],
             ['Endereço', streetOf(person.enderecos?.[0])],
             ['Número', numero],
             ['Complemento', complemento],

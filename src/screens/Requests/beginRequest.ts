@@ -11,16 +11,19 @@ import { dateUtils } from '#/utils/dateUtils';
 
 const ADULT = 18;
 
-/** The photos of the organisation's records go along. One that can't be sent is left out: its step asks for it. */
+/**
+ * The photos of the organisation's records go along. One that is refused is left out: its step asks for it. Gives
+ * nothing where no answer comes: nobody waits for photos that they did not choose.
+ */
 async function photosOf(order: CredentialRequest, { pedido }: CredentialRequest, member: credentialListItem) {
   const groups: FileGroup[] = [];
   const photos = { ORIGINAL: member.imageProfile, CROPADA: member.croppedProfileImage };
   for (const [kind, filePath] of Object.entries(photos)) {
     const grupo = `ANEXO_${pedido.tipo}_FOTO_${kind}`;
     const name = `foto-${kind.toLowerCase()}-${member.user.credencial}.jpg`;
-    const sent =
-      filePath &&
-      (await uploadToOrder(order, 'FOTO', { name, mime: 'image/jpeg', filePath }, { photo: true }));
+    const file = { name, mime: 'image/jpeg', filePath: filePath ?? '' };
+    const sent = filePath && (await uploadToOrder(order, 'FOTO', file, { photo: true, attempts: 2 }));
+    if (sent && 'failure' in sent && sent.failure.kind === 'noAnswer') return;
     groups.push({ grupo, arquivos: sent && 'stored' in sent ? [sent.stored] : [] });
   }
   return groups;
@@ -54,7 +57,9 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
     const isHolder = person === order.pedido.titular;
     const isAdult = (dateUtils.calculateAge(person.dataNascimento) ?? 0) >= ADULT;
     if (!member || hasPhotos(person) || !(isHolder || isAdult)) continue;
-    person.anexos = await photosOf(begun, order, member);
+    const photos = await photosOf(begun, order, member);
+    if (!photos) break;
+    person.anexos = photos;
   }
   return saveRequest(order, true);
 }

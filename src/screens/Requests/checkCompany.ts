@@ -58,6 +58,9 @@ export async function checkCompany(
     closeButton: other?.texto || 'Fechar',
   });
   if (choice !== 'action') return;
-  if (enabled.includes(cod) || button?.rota === GO_ON) return { ...empresa, cnpj: empresa?.cnpj || cnpj };
+  if (enabled.includes(cod) || button?.rota === GO_ON) {
+    // The name of another company must not stay beside this number.
+    return { razaoSocial: '', ...empresa, cnpj: empresa?.cnpj || cnpj };
+  }
   if (!follow(button ?? {})) follow(usual(cod));
 }

@@ -103,8 +103,9 @@ test('a request can be looked at and taken back; a failure says so', async () =>
   await servers.answer({ method: 'DELETE', status: 500, body: {}, times: 1 });
   await tap('EXCLUIR');
   await tap('SIM');
-  await expect.element(see(/Ocorreu algum erro/)).toBeVisible();
+  await expect.element(see(/Não foi possível excluir o pedido/)).toBeVisible();
   await tap(/entendi/i);
+  await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await tap('EXCLUIR');
   await tap('SIM');
   await expect.element(see('Veja mais opções')).toBeVisible();

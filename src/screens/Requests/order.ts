@@ -63,6 +63,8 @@ export type Saved = {
   answer: Answer;
   /** As it was read afterwards. */
   order?: CredentialRequest;
+  /** It takes no more changes: it was sent, or has ended, perhaps on another phone. */
+  closed?: OpenOrder;
 };
 
 /**
@@ -74,7 +76,11 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean): P
   // What came back was final once.
   const body = { ...changed, pedido: { ...pedido, finalizar: pedido.finalizar && !draft } };
   const answer = await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body });
-  if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer };
+  if (answer.kind === 'refused' && !mayBeDone(answer)) {
+    const held = await presentRequest();
+    const isClosed = held.kind === 'accepted' && !held.data.order;
+    return { answer, closed: isClosed ? held.data.open : undefined };
+  }
   const read = await readRequest(id);
   if (read.kind !== 'accepted') return { answer: answer.kind === 'accepted' ? read : answer };
   const isSaved = answer.kind === 'accepted' || holds(read.data.pedido, body.pedido);

@@ -1,3 +1,4 @@
+import type { useForm } from '#/components/form/useForm';
 import type { fieldRules } from '#/screens/Requests/fieldRules';
 import { splitName } from '#/screens/Requests/newRequest';
 import type { Applicant } from '#/services/requestRecords';
@@ -61,6 +62,12 @@ export const personFields = {
 
 export type PersonField = keyof typeof personFields;
 export type PersonForm = Record<PersonField, string>;
+
+/** What the fields of a person use of the form that they stand in. */
+export type PersonFormHandle = Pick<
+  ReturnType<typeof useForm<PersonForm>>,
+  'values' | 'set' | 'field' | 'choice'
+>;
 
 export const fieldOf = (name: PersonField): Field => personFields[name];
 

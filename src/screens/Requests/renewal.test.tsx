@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { forgetTap } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
@@ -26,6 +27,8 @@ async function attach() {
 
 async function pick(label: string, option: string | RegExp) {
   await tap(new RegExp(`^${label}: `));
+  // The option may lie where the field was pressed a moment ago: that is meant.
+  forgetTap();
   await page.getByRole('dialog').getByRole('radio', { name: option }).click();
 }
 
@@ -100,6 +103,10 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   await tap('Incluir dependente');
   await pick('Parentesco', 'Neto(a) até 20 anos');
   await type('Nome', 'TOMÁS');
+  // Back by mistake: nothing has to be typed again.
+  await tap('Voltar');
+  await tap('Incluir dependente');
+  await expect.element(page.getByRole('textbox', { name: 'Nome', exact: true })).toHaveValue('TOMÁS');
   await type('Sobrenome', 'MOREIRA');
   await page.getByRole('radio', { name: 'Masculino' }).click();
   await type('Data de nascimento', '10/02/2016');
@@ -138,7 +145,13 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   await tap(/entendi/i);
   await page.getByRole('checkbox', { name: 'Li e aceito o termo' }).click();
   await tap('CONTINUAR');
-  await servers.answer({ method: 'PUT', lost: true });
+  // It got through, and nobody can say so. The second attempt is refused.
+  await servers.answer({ method: 'PUT', lost: true, times: 1 });
+  await servers.answer({ path: 'pedido-em-aberto', drop: true, times: 1 });
+  await tap('ENVIAR');
+  await expect.element(see(/Ocorreu algum erro ao enviar/)).toBeVisible();
+  await tap(/entendi/i);
+  await tap('CONTINUAR');
   await tap('ENVIAR');
   await expect.element(heading('Protocolo 128')).toBeVisible();
 });

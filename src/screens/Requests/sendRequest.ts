@@ -1,8 +1,11 @@
-import { type Answer, mayBeDone } from '#/services/call';
+import type { Answer } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest } from '#/services/requestRecords';
 
-/** Sends a request for analysis. Where no answer came, the request itself tells whether it was. */
+/**
+ * Sends a request for analysis. Without a yes, the request itself tells whether it was sent: an earlier attempt may
+ * have got through, and then another one is refused.
+ */
 export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: string): Promise<Answer> {
   const passo = 'TERMO_CIENCIA';
   const body = { ...order, pedido: { ...pedido, ip, canal: 'APP', passo, finalizar: true } };
@@ -11,7 +14,7 @@ export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: s
     query: { rascunho: false },
     body,
   });
-  if (!mayBeDone(answer)) return answer;
+  if (answer.kind === 'accepted') return answer;
   const open = await credentialRequest.openOrder();
   const isSent =
     open.kind === 'accepted' &&

@@ -35,7 +35,7 @@ export async function uploadToOrder(
   { id, pedido }: CredentialRequest,
   step: Step,
   file: Upload,
-  { photo = false } = {},
+  { photo = false, attempts = ATTEMPTS } = {},
 ): Promise<{ stored: StoredFile } | { failure: Answer }> {
   const { name, mime, filePath } = file;
   const send = photo ? credentialRequest.attachPhoto : credentialRequest.attach;
@@ -49,6 +49,6 @@ export async function uploadToOrder(
     }
     const isOver =
       answer.kind === 'noAnswer' && ['sessionEnded', 'noSession', 'cancelled'].includes(answer.reason);
-    if (attempt === ATTEMPTS || isOver) return { failure: answer };
+    if (attempt === attempts || isOver) return { failure: answer };
   }
 }

@@ -1,10 +1,11 @@
-import { useState } from 'react';
 import type { Attachment, AttachmentGroup } from '#/components/FileAttachedForm';
 import type { HeaderBarProps } from '#/components/HeaderBar';
+import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { isSameGroup } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
+import type { Sent } from '#/screens/Requests/sentFiles';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
-import type { Sent } from '#/screens/Requests/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
 import type { Applicant, FileGroup, Step, StoredFile } from '#/services/requestRecords';
 import type { PickedFile } from '#/utils/pickedFile';
 
@@ -24,7 +25,8 @@ type Options = {
  */
 export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Options) {
   const { order, forms, tags } = useFilling();
-  const [changed, setChanged] = useState<Record<string, Attachment[]>>({});
+  const name = `files/${of?.credencial ?? ''}/${codes}`;
+  const [changed, setChanged] = useStepState<Record<string, Attachment[]>>(name, {});
 
   const slots = codes.flatMap((cod): AttachmentGroup[] => {
     const rule = forms.anexo.find((one) => isSameGroup(one.cod, cod));
@@ -35,6 +37,10 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
   const filesOf = (cod: string): Attachment[] =>
     changed[cod] ?? of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod))?.arquivos ?? [];
   const change = (cod: string, files: Attachment[]) => setChanged((all) => ({ ...all, [cod]: files }));
+
+  const askFor = useLatePhoto(useStepState(`${name}/askedFor`, ''), (photo, cod) =>
+    change(cod, [...filesOf(cod), { ...photo, type: cod }]),
+  );
 
   const upload = async (): Promise<Sent> => {
     const groups: FileGroup[] = [];
@@ -71,6 +77,7 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
       item,
       value: filesOf(item.cod),
       onChange: (files: Attachment[]) => change(item.cod, files),
+      onAsking: (asking: boolean) => askFor(asking ? item.cod : ''),
     })),
     isEmpty: !all.length,
     missing: slots.filter(({ cod }) => !filesOf(cod).length).map(({ titulo }) => titulo!),

@@ -3,6 +3,7 @@ import { useForm } from '#/components/form/useForm';
 import { contactsOf } from '#/contexts/contacts';
 import { fieldRules } from '#/screens/Requests/fieldRules';
 import { useFlow } from '#/screens/Requests/flows';
+import { useStepState } from '#/screens/Requests/useStepState';
 import type { Applicant, RequestAddress } from '#/services/requestRecords';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { applyMask, masks, phoneMask } from '#/utils/mask';
@@ -64,21 +65,28 @@ export function useContactForm(person: Applicant, { isAdult, ofDependent }: Opti
       ? undefined
       : 'O telefone não é válido';
   };
-  const form = useForm<ContactValues>(known, {
-    cep: addressRules.cep,
-    logradouro: address('ENDERECO', addressRules.logradouro),
-    numero: address('NUMERO', addressRules.numero),
-    bairro: address('BAIRRO', addressRules.bairro),
-    cidade: address('CIDADE', addressRules.cidade),
-    uf: address('ESTADO', addressRules.uf),
-    celular: phone('celular', needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult)),
-    residencial: phone('residencial', needed('TELEFONE_RESIDENCIAL', 'O telefone não pode ser vazio', false)),
-    comercial: phone('comercial', needed('TELEFONE_COMERCIAL', 'O telefone não pode ser vazio', false)),
-    email: (text) => {
-      if (!text.trim()) return isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
-      return validateEmail(text.trim()) ? undefined : 'O email não é válido';
+  const form = useForm<ContactValues>(
+    known,
+    {
+      cep: addressRules.cep,
+      logradouro: address('ENDERECO', addressRules.logradouro),
+      numero: address('NUMERO', addressRules.numero),
+      bairro: address('BAIRRO', addressRules.bairro),
+      cidade: address('CIDADE', addressRules.cidade),
+      uf: address('ESTADO', addressRules.uf),
+      celular: phone('celular', needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult)),
+      residencial: phone(
+        'residencial',
+        needed('TELEFONE_RESIDENCIAL', 'O telefone não pode ser vazio', false),
+      ),
+      comercial: phone('comercial', needed('TELEFONE_COMERCIAL', 'O telefone não pode ser vazio', false)),
+      email: (text) => {
+        if (!text.trim()) return isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
+        return validateEmail(text.trim()) ? undefined : 'O email não é válido';
+      },
     },
-  });
+    useStepState('form', {}),
+  );
 
   /** What the form says of the person; all else about them stays. */
   const toPerson = (): Applicant => {

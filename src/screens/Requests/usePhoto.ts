@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
+import type { Sent } from '#/screens/Requests/sentFiles';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
-import type { Sent } from '#/screens/Requests/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
 import type { Applicant, Step, StoredFile } from '#/services/requestRecords';
 import { validateUrlContainsToken } from '#/utils/validations';
 
@@ -14,7 +14,7 @@ type Kind = (typeof kinds)[number];
 export function usePhoto({ anexos }: Applicant, step: Step) {
   const { kind: request } = useFlow();
   const { order } = useFilling();
-  const [changed, setChanged] = useState<Partial<Record<Kind, string | StoredFile>>>({});
+  const [changed, setChanged] = useStepState<Partial<Record<Kind, string | StoredFile>>>('photo', {});
   const groupOf = (kind: Kind) => `ANEXO_${request}_FOTO_${kind}`;
   const held = (kind: Kind) =>
     changed[kind] ?? anexos?.find(({ grupo }) => grupo === groupOf(kind))?.arquivos[0];

@@ -5,34 +5,18 @@ import { mergeGroups } from '#/screens/Requests/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { saveRequest } from '#/screens/Requests/order';
+import { refreshRequest, type Saved, saveRequest } from '#/screens/Requests/order';
 import type { Proof } from '#/screens/Requests/RequiredDocuments';
 import { type Demand, readRefusal } from '#/screens/Requests/readRefusal';
 import { requestStack } from '#/screens/Requests/requestStack';
+import type { Sent } from '#/screens/Requests/sentFiles';
+import { tellState } from '#/screens/Requests/tellState';
+import { useForgetPage } from '#/screens/Requests/useStepState';
 import type { Answer } from '#/services/call';
 import type { Applicant, CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
+import type { OpenOrder } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
-
-/** What became of the files that a step sends. */
-export type Sent = {
-  groups: FileGroup[];
-  /** The first one that could not be sent. */
-  unsent?: { name: string; failure: Answer };
-};
-
-/** Files of several kinds, one after the other. */
-export const inOrder =
-  (...uploads: (() => Promise<Sent>)[]) =>
-  async (): Promise<Sent> => {
-    const groups: FileGroup[] = [];
-    for (const upload of uploads) {
-      const sent = await upload();
-      groups.push(...sent.groups);
-      if (sent.unsent) return { groups, unsent: sent.unsent };
-    }
-    return { groups };
-  };
 
 type StepSave = {
   step: Step;
@@ -49,14 +33,20 @@ type StepSave = {
 
 const notSaved = 'Ocorreu algum erro ao enviar a solicitação, favor tente novamente';
 
-export const tellNotSaved = (answer: Answer) =>
-  tell(answer, { fallback: { title: 'Atenção', messageDescription: notSaved } });
+export const tellNotSaved = (answer: Answer, messageDescription = notSaved) =>
+  tell(answer, { fallback: { title: 'Atenção', messageDescription } });
 
 const tellUnsent = ({ name, failure }: NonNullable<Sent['unsent']>) =>
   tell(failure, {
     fallback: { title: 'Atenção', messageDescription: 'Não foi possível enviar o arquivo:' },
     more: `\n\n${name}`,
   });
+
+/** The screens of a request that can't be filled in any more lead to where it shows. */
+async function tellClosed(order: OpenOrder) {
+  await tellState(order);
+  await refreshRequest();
+}
 
 /** The request with more papers of the holder, or of a dependent. */
 function withPapers({ pedido, ...order }: CredentialRequest, { of }: Demand, groups: FileGroup[]) {
@@ -77,6 +67,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
   const flow = useFlow();
   const { order } = useFilling();
   const navigation = requestStack.useNavigation();
+  const forgetPage = useForgetPage();
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
   const [demand, setDemand] = useState<Demand>();
@@ -105,8 +96,9 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
     if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0] as never }] });
   };
 
-  /** Tells why a save was refused, or asks for the papers that are missing. */
-  const answerTo = async (refusal: Answer) => {
+  /** Tells why a save failed, or asks for the papers that are missing. */
+  const answerTo = async ({ answer: refusal, closed }: Saved) => {
+    if (closed) return tellClosed(closed);
     const asked = flow.edits ? readRefusal(refusal, order) : undefined;
     if (asked?.asks === 'documents') return setDemand(asked);
     if (!asked) return tellNotSaved(refusal);
@@ -121,8 +113,9 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
     if (sent?.unsent) return tellUnsent(sent.unsent);
     const filled = fill?.(order, sent?.groups ?? [], true) ?? order;
     const saved = await save(demand ? withPapers(filled, demand, papers) : filled, draft);
-    if (!saved.order) return answerTo(saved.answer);
+    if (!saved.order) return answerTo(saved);
     setDemand(undefined);
+    forgetPage();
     await lead(saved.order);
   };
 
@@ -139,8 +132,10 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
     if ((await showRequestText(text, order, hasCaptions ? {} : captions)) !== 'action') return;
     setBusy(true);
     const sent = await upload?.();
-    const { answer } = await save(fill?.(order, sent?.groups ?? [], false) ?? order, true);
+    const { answer, closed } = await save(fill?.(order, sent?.groups ?? [], false) ?? order, true);
+    if (closed) return tellClosed(closed);
     if (answer.kind !== 'accepted') return tellNotSaved(answer);
+    forgetPage();
     if (sent?.unsent) await tellUnsent(sent.unsent);
     showOnly(routesName.homePage);
   });

@@ -8,16 +8,15 @@ import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
-import { tell } from '#/components/tell';
 import { useCategorizedOrder } from '#/contexts/ticketOrder';
 import { CartSession } from '#/screens/TicketOffice/CartSession';
 import { confirmFreeOrder } from '#/screens/TicketOffice/changeOrder';
+import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import { useCover } from '#/screens/TicketOffice/useCover';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketOrder } from '#/services/ticketRecords';
-import { explainCode } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { plainText } from '#/utils/markup';
 import { price } from '#/utils/money';
@@ -64,8 +63,7 @@ function Content({ order, cover }: Props) {
 
   const pay = async () => {
     const answer = await TicketService.doStartPayment();
-    if (answer.kind !== 'accepted')
-      return tell(answer, { fallback: await explainCode('COD_BILHETERIA_ERRO_GENERICO') });
+    if (answer.kind !== 'accepted') return tellWhyNot(answer, 'COD_BILHETERIA_ERRO_GENERICO');
     // The ticket office wants to hear it twice.
     TicketService.doStartPayment();
     navigation.navigate('ticketPayment');
@@ -76,7 +74,7 @@ function Content({ order, cover }: Props) {
     if (refusal) {
       // This answer has a place of its own for its code.
       const cod = refusal.kind === 'refused' && refusal.data?.data?.codigoRetorno;
-      return tell(refusal, { fallback: await explainCode(cod || 'COD_BILHETERIA_PEDIDO_GRATUITO_ERRO') });
+      return tellWhyNot(refusal, cod || 'COD_BILHETERIA_PEDIDO_GRATUITO_ERRO');
     }
     navigation.dispatch(toSummary({ order: { codigoPedido: order.codigoPedido }, isPaid: false }, 0));
   };
@@ -95,8 +93,8 @@ function Content({ order, cover }: Props) {
         {links && <RichText>{links}</RichText>}
       </CheckBox>
       <View style={styles.buttons}>
-        <TolvButton look="secondary" title={button('voltar')} onPress={toEvents} />
         <TolvButton title={button(isFree ? 'finalizar' : 'continuar')} onPress={goOn} />
+        <TolvButton look="secondary" title={button('voltar')} onPress={toEvents} />
       </View>
     </>
   );

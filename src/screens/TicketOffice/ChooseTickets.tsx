@@ -6,19 +6,18 @@ import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
 import { LimitLine } from '#/screens/TicketOffice/LimitLine';
 import { PriceRow } from '#/screens/TicketOffice/PriceRow';
 import { wantsToLeave } from '#/screens/TicketOffice/queue';
+import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import { useCover } from '#/screens/TicketOffice/useCover';
 import { useLimit } from '#/screens/TicketOffice/useLimit';
 import { useTicketCounts } from '#/screens/TicketOffice/useTicketCounts';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
-import { explainCode } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { price } from '#/utils/money';
 
@@ -39,7 +38,7 @@ export default function ChooseTickets() {
     if (!quantity) return setIsMissing(true);
     if (!isHeld) {
       const refusal = await cover(confirm());
-      if (refusal) return tell(refusal, { fallback: await explainCode('COD_BILHETERIA_ERRO_GENERICO') });
+      if (refusal) return tellWhyNot(refusal, 'COD_BILHETERIA_ERRO_GENERICO');
     } else if (taken.length === 1 && /infantil/i.test(taken[0]!.nomeCategoria)) {
       return showWords(['ticketMessages', 'COD_BILHETERIA_ERRO_SEQUENCIAL_NAO_PERMITIDO_SOMENTE_INFANTIL']);
     }

@@ -105,6 +105,7 @@ function Sale({
         toCome.map((session) => (
           <SessionButton key={session.codSessao} session={session} closed={beginOf(session)} />
         ))}
+      {hasMore && !toCome.length && <TolvText>Nenhuma outra sessão por enquanto.</TolvText>}
     </>
   );
 }

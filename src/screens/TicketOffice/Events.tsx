@@ -70,7 +70,11 @@ export default function Events() {
               />
             )
           }
-          counted={(asked) => `atividades ${periodInWords(asked) ?? 'disponíveis'}`}
+          counted={(asked, total) => {
+            const [noun, adjective] =
+              total === 1 ? ['atividade', 'disponível'] : ['atividades', 'disponíveis'];
+            return `${noun} ${periodInWords(asked) ?? adjective}`;
+          }}
           empty={<NothingFound />}
         >
           {({ id, unidade, ...event }) => (

@@ -1,8 +1,7 @@
 import type { Answer } from '#/services/call';
 import { question } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
-import type { TicketEvent, TicketSession } from '#/services/ticketRecords';
-import { withoutGaps } from '#/utils/withoutGaps';
+import type { TicketEvent, TicketSession, TicketSessionList } from '#/services/ticketRecords';
 
 export type EventSale = {
   event: TicketEvent;
@@ -27,6 +26,11 @@ export const eventSale = question('eventSale', async (request): Promise<Answer<E
   }
   const hasNone = sessions.kind === 'refused' && sessions.status === 404;
   if (sessions.kind !== 'accepted' && !hasNone) return sessions;
-  const { sessoesAtivas = [], sessoesFuturas = [] } = hasNone ? {} : withoutGaps(sessions.data);
-  return { kind: 'accepted', status: 200, data: { event, onSale: sessoesAtivas, toCome: sessoesFuturas } };
+  const { sessoesAtivas, sessoesFuturas }: Partial<TicketSessionList> =
+    sessions.kind === 'accepted' ? sessions.data : {};
+  return {
+    kind: 'accepted',
+    status: 200,
+    data: { event, onSale: sessoesAtivas ?? [], toCome: sessoesFuturas ?? [] },
+  };
 });

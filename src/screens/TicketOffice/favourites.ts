@@ -1,6 +1,7 @@
+import { isChosen } from '#/components/UnitPicker';
 import { toast } from '#/platform/toast';
 import { TicketService } from '#/services/ticketOffice';
-import { type Code, isSame } from '#/services/ticketRecords';
+import type { Code } from '#/services/ticketRecords';
 
 /** The person's favourite units; nothing when nobody can say. */
 export async function readFavourites() {
@@ -8,27 +9,30 @@ export async function readFavourites() {
   return answer.kind === 'accepted' ? (answer.data ?? []).map(({ id }) => id) : undefined;
 }
 
-let wanted: Code[] = [];
+/** What was ticked and what was unticked, and is not saved yet. */
+const changes = new Map<string, boolean>();
 let saving = false;
 
-/** Makes these units the favourites, one change after the other. What is wanted last, wins. */
-export async function saveFavourites(units: Code[]) {
-  wanted = units;
+/**
+ * Saves what has changed about the favourites, one after the other; what is wanted last, wins. Those that did not show,
+ * because nobody could say them, stay.
+ */
+export async function saveFavourites(units: Code[], before: Code[]) {
+  for (const unit of before) if (!isChosen(units, unit)) changes.set(String(unit), false);
+  for (const unit of units) if (!isChosen(before, unit)) changes.set(String(unit), true);
   if (saving) return;
   saving = true;
-  let held = await readFavourites();
-  const without = (list: Code[], unit: Code) => list.filter((one) => !isSame(one, unit));
-  const missingIn = (list: Code[] = [], among: Code[]) =>
-    among.find((unit) => !list.some((one) => isSame(one, unit)));
-  while (held) {
-    const added = missingIn(held, wanted);
-    const unit = added ?? missingIn(wanted, held);
-    if (unit === undefined) break;
-    const change = added === undefined ? TicketService.deleteFavoriteUnit : TicketService.addFavoriteUnit;
-    const answer = await change({ path: { unit } });
-    if (answer.kind !== 'accepted') held = undefined;
-    else held = added === undefined ? without(held, unit) : [...held, unit];
+  const read = await readFavourites();
+  const held = new Set(read?.map(String));
+  let isSaved = !!read;
+  for (const [unit, isWanted] of changes) {
+    changes.delete(unit);
+    if (!isSaved || held.has(unit) === isWanted) continue;
+    const change = isWanted ? TicketService.addFavoriteUnit : TicketService.deleteFavoriteUnit;
+    isSaved = (await change({ path: { unit } })).kind === 'accepted';
+    if (isWanted) held.add(unit);
+    else held.delete(unit);
   }
   saving = false;
-  if (!held) toast('Não foi possível salvar as suas unidades favoritas.');
+  if (!isSaved) toast('Não foi possível salvar as suas unidades favoritas.');
 }

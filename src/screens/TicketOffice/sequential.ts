@@ -1,9 +1,8 @@
-import { tell } from '#/components/tell';
 import { refreshTicketOrder } from '#/contexts/ticketOrder';
 import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
+import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket } from '#/services/ticketRecords';
-import { explainCode } from '#/store/explain';
 
 export const countOf = (tickets: OrderTicket[], category: Code) =>
   tickets.filter(({ codigoCategoria }) => isSame(codigoCategoria, category)).length;
@@ -17,8 +16,6 @@ export async function changeCount(session: Code, category: Code, held: OrderTick
     () => send({ path: { session }, body: { codigoCategoria: category, quantidadeDevolucao: 1 } }),
   );
   if (!refusal) return refreshTicketOrder();
-  const cod = `COD_BILHETERIA_ERRO_SEQUENCIAL_${step > 0 ? 'ADICIONAR' : 'DEVOLVER'}_ASSENTO`;
-  const fallback = await explainCode(cod);
   // The screen is free again while it is read.
-  tell(refusal, { fallback });
+  tellWhyNot(refusal, `COD_BILHETERIA_ERRO_SEQUENCIAL_${step > 0 ? 'ADICIONAR' : 'DEVOLVER'}_ASSENTO`);
 }

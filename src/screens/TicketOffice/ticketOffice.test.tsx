@@ -93,8 +93,13 @@ test('seats are taken on the map, get their prices, and go back from the cart', 
   await seat('Assento A-12, selecionado').hover();
   // Somebody else is quicker.
   await seat('Assento J-16, disponível').click();
-  await expect.element(dialog).toHaveTextContent('Outra pessoa acabou de escolher este lugar.');
+  await expect.element(dialog).toHaveTextContent('Outra pessoa pode ter escolhido antes.');
   await tap('Ok, entendi');
+  await servers.answer({ path: 'selecionarCadeira', drop: true });
+  await seat('Assento A-11, disponível').click();
+  await expect.element(dialog).toHaveTextContent('Não conseguimos falar com o Tolv.');
+  await tap('Ok, entendi');
+  await servers.repair();
   await servers.answer({ path: 'selecionarCadeira', lost: true, times: 1 });
   await seat('Assento A-11, disponível').click();
   await seat('Assento A-11, selecionado').hover();
@@ -177,6 +182,16 @@ test('the units that are ticked last become the favourites', async () => {
   await back();
   await expect.element(see('Jardim das Palmeiras, Ponte Velha, + 1 unidade')).toBeVisible();
   await expect.poll(async () => (await askedFor(servers)).idUo.split(';')).toHaveLength(3);
+});
+
+test('favourites that nobody could tell stay', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await servers.answer({ method: 'GET', path: 'unidadeFavorita', status: 503, times: 1 });
+  await tap('Ingressos');
+  await tap(/unidades/);
+  await box('Vila Aurora').click();
+  const favourites = () => Object.values(servers.sandbox.state.ticketOffice.favourites)[0];
+  await expect.poll(() => favourites()?.length).toBe(3);
 });
 
 test('the filter narrows the events by everything at once', async () => {

@@ -4,6 +4,7 @@ import { eventsQuery } from '#/screens/TicketOffice/events';
 import { readFavourites } from '#/screens/TicketOffice/favourites';
 import { linkedEvents } from '#/screens/TicketOffice/linkedEvents';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { inTime } from '#/store/texts';
 
 /** What the events are narrowed to at first: by the link that led here, and by the favourite units. */
 export function useBeginning() {
@@ -16,7 +17,7 @@ export function useBeginning() {
     const { event, query } = linkedEvents(filter);
     let current = true;
     const begin = async () => {
-      const units = query.units ?? (await readFavourites()) ?? [];
+      const units = query.units ?? (await inTime(readFavourites())) ?? [];
       if (!current) return;
       eventsQuery.setState({ ...everything, ...query, units }, true);
       setIsReady(true);

@@ -1,22 +1,21 @@
 import { useReducer, useState } from 'react';
-import { tell } from '#/components/tell';
 import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
 import { useRepeated } from '#/contexts/useRepeated';
 import { toast } from '#/platform/toast';
 import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
 import { categorized, leftBehind, noSeats, seatsReducer } from '#/screens/TicketOffice/seats';
+import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import type { Answer } from '#/services/call';
 import type { Failure } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
-import { explainCode } from '#/store/explain';
 
 /** Seconds from one look at the free seats to the next. */
 const INTERVAL = 10;
 
 /** Nobody waits for it: the screen is free again while it is read. */
-const explainTo = async (refusal: Answer, cod: string) =>
-  tell(refusal, { fallback: await explainCode(`COD_BILHETERIA_ERRO_NUMERADA_${cod}`) });
+const explainTo = (refusal: Answer, cod: string) =>
+  tellWhyNot(refusal, `COD_BILHETERIA_ERRO_NUMERADA_${cod}`);
 
 /** A session's seats, as they stand while the screen is in front, and what can be done with them. */
 export function useSeats(session: Code) {
@@ -37,7 +36,7 @@ export function useSeats(session: Code) {
     dispatch({
       type: 'read',
       asked,
-      free: (free.data?.ingressosMarcadosSessao ?? []).map(({ codigoCadeiraSgv }) => codigoCadeiraSgv),
+      free: (free.data.ingressosMarcadosSessao ?? []).map(({ codigoCadeiraSgv }) => codigoCadeiraSgv),
       tickets: ticketsFor(order.data, session),
     });
   }, INTERVAL);

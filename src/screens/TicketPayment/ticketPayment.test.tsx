@@ -106,7 +106,7 @@ test('a Pix whose time ends with that of the purchase is told once, and keeps wh
     body: { cod: 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO' },
   });
   await tap('Gerar código pix');
-  await expect.element(see('O tempo acabou')).toBeVisible();
+  await expect.element(see('O código Pix expirou')).toBeVisible();
   await tap('Ok, entendi');
   await expect.element(see('atividades disponíveis')).toBeVisible();
   expect(page.getByRole('dialog').query()).toBeNull();

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { showWords } from '#/components/payment/askInWords';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { shareFile } from '#/platform/giveFile';
@@ -9,6 +8,7 @@ import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
 import { TicketPicker } from '#/screens/Tickets/TicketPicker';
+import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -22,12 +22,9 @@ export default function DownloadTickets() {
   );
   const [chosen, setChosen] = useState<string[]>([]);
 
-  const share = (purchase: Purchase) => {
-    if (ticketsOf(purchase).every(({ ticket }) => ticket.status === 'CANCELADO'))
-      return showWords(['ticketMessages', 'COD_BILHETERIA_DEVOLUCAO_TODOS_INGRESSOS_ESTAO_DEVOLVIDOS']);
-    if (!chosen.length) return showWords(['ticketMessages', 'COD_BILHETERIA_BAIXAR_SELECIONAR_INGRESSOS']);
-    return fetchTickets(purchase, chosen, shareFile);
-  };
+  const share = (purchase: Purchase) =>
+    tellNoneChosen(purchase, chosen, 'BAIXAR_SELECIONAR_INGRESSOS') ??
+    fetchTickets(purchase, chosen, shareFile);
   return (
     <PurchaseScreen
       order={order}

@@ -64,7 +64,7 @@ type HeadProps = {
 
 /** What the tickets are for. */
 export function OrderHead({ order, dataHora, numbered, children }: HeadProps) {
-  const { nome, categoria, unidade, local } = order.evento ?? {};
+  const { nome, categoria, unidade, local } = order.evento;
   return (
     <View style={styles.head}>
       {(numbered || !!categoria?.nome) && (

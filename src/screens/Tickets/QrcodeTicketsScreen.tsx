@@ -12,7 +12,7 @@ export default function QrcodeTicketsScreen() {
   return (
     <PurchaseScreen
       order={order}
-      title={StringUtils.capitalizeAllWords(data?.evento?.nome) || strings.tickets.ticketsAccess}
+      title={StringUtils.capitalizeAllWords(data?.evento.nome) || strings.tickets.ticketsAccess}
     >
       {(purchase) => <QrCodeComponentView item={purchase} />}
     </PurchaseScreen>

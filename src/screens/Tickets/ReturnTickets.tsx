@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
-import { askInWords, showWords } from '#/components/payment/askInWords';
+import { askInWords } from '#/components/payment/askInWords';
 import { RichText } from '#/components/RichText';
 import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
@@ -15,7 +15,7 @@ import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
 import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/returns';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
-import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
 import { refresh } from '#/services/query';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -33,9 +33,8 @@ export default function ReturnTickets() {
   const [busy, setBusy] = useState(false);
 
   const giveBack = async (purchase: Purchase) => {
-    if (ticketsOf(purchase).every(({ ticket }) => ticket.status === 'CANCELADO'))
-      return showWords(['ticketMessages', 'COD_BILHETERIA_DEVOLUCAO_TODOS_INGRESSOS_ESTAO_DEVOLVIDOS']);
-    if (!chosen.length) return showWords(['ticketMessages', 'COD_BILHETERIA_DEVOLUCAO_SELECIONAR_INGRESSO']);
+    const told = tellNoneChosen(purchase, chosen, 'DEVOLUCAO_SELECIONAR_INGRESSO');
+    if (told) return told;
     if (!(await askInWords(['ticketScreens', 'TELA_BILHETERIA_MEUS_INGRESSOS_DEVOLUCAO_CONFIRMACAO'])))
       return;
 

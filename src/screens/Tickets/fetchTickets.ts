@@ -12,7 +12,7 @@ export async function fetchTickets(
 ) {
   const answer = await TicketService.getPrintTickets({ query: { idIngressos: codes.join(';') } });
   if (answer.kind === 'accepted') {
-    await give({ name: pdfName(order.evento?.nome, 'ingresso'), content: answer.data });
+    await give({ name: pdfName(order.evento.nome, 'ingresso'), content: answer.data });
   } else {
     await tell(answer, { fallback: { messageDescription: 'Erro ao baixar os ingressos.' } });
   }

@@ -102,9 +102,19 @@ test('today’s ticket is found behind the orders of years, also without its eve
   expect(await servers.requests('GET', 'ingressos')).toHaveLength(4);
 });
 
-async function openReturns(order: number) {
+test('an order of which much is missing takes no other away', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
+  const dados = [{ codigoPedido: 9 }, { codigoPedido: 10, evento: { nome: 'A FEIRA' }, itensPedido: [{}] }];
+  await servers.answer({ path: 'ingressos', body: { quantidadeTotal: 2, dados } });
+  go(routesName.ordersNavigator.navigatorName, { showMyTickets: true });
+  await expect.element(see('Nº pedido 9')).toBeVisible();
+  await expect.element(see('A Feira')).toBeVisible();
+});
+
+async function openReturns(order: number, credencial = 123456) {
+  const servers = await openAppAs({ credencial });
+  await expect.element(see(/^Olá/)).toBeVisible();
   go(routesName.ordersNavigator.navigatorName, {
     screen: 'ReturnOfTicketsScreen',
     params: { order },
@@ -141,6 +151,12 @@ test('nobody says that tickets went back, or did not, without knowing it', async
   await tap('Devolver');
   await tap('SIM');
   await expect.element(dialog).toHaveTextContent('Ainda não sabemos se os ingressos foram devolvidos.');
+});
+
+test('nobody is asked to tick tickets that are not paid yet', async () => {
+  await openReturns(7003, 123457);
+  await tap('Devolver');
+  await expect.element(dialog).toHaveTextContent('O pagamento destes ingressos ainda não foi confirmado.');
 });
 
 test('after the last day nothing is sent', async () => {

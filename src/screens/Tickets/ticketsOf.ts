@@ -4,6 +4,4 @@ import type { PurchasedTicket, TicketPurchase } from '#/services/ticketRecords';
 export type TicketOfOrder = { ticket: PurchasedTicket; dataHora: string };
 
 export const ticketsOf = ({ itensPedido }: TicketPurchase): TicketOfOrder[] =>
-  (itensPedido ?? []).flatMap(({ dataHora, ingressos }) =>
-    (ingressos ?? []).map((ticket) => ({ ticket, dataHora })),
-  );
+  itensPedido.flatMap(({ dataHora, ingressos }) => ingressos.map((ticket) => ({ ticket, dataHora })));

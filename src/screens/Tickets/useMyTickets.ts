@@ -5,11 +5,18 @@ import { question, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
 import { formatDateSendApi } from '#/utils/dateUtils';
-import { withoutGaps } from '#/utils/withoutGaps';
 
 export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
 
 type Page = TicketListPage<TicketPurchase>;
+
+/** An order of which something is missing must not take the others away. */
+const complete = ({ statusPedido, evento, itensPedido, ...order }: TicketPurchase): TicketPurchase => ({
+  ...order,
+  statusPedido: statusPedido ?? '',
+  evento: evento ?? {},
+  itensPedido: (itensPedido ?? []).map((session) => ({ ...session, ingressos: session.ingressos ?? [] })),
+});
 
 /** Somebody without tickets is refused, which is an empty page. */
 export async function readPage(request: Request): Promise<Answer<Page>> {
@@ -18,11 +25,11 @@ export async function readPage(request: Request): Promise<Answer<Page>> {
     answer.kind === 'refused' &&
     (answer.status === 404 || answer.cod === 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
   if (!isNone && answer.kind !== 'accepted') return answer;
-  const { dados, quantidadeTotal } = withoutGaps<Partial<Page>>(answer.data ?? {});
+  const { dados, quantidadeTotal }: Partial<Page> = answer.kind === 'accepted' ? answer.data : {};
   return {
     kind: 'accepted',
     status: 200,
-    data: { dados: dados ?? [], quantidadeTotal: quantidadeTotal ?? 0 },
+    data: { dados: (dados ?? []).map(complete), quantidadeTotal: quantidadeTotal ?? 0 },
   };
 }
 

@@ -1,5 +1,5 @@
 /** Days without analysis of requests: years, in them months, in them days. */
-export type Holidays = Record<string, Record<string, number[]>[]>[];
+type Holidays = Record<string, Record<string, number[]>[]>[];
 
 /** The same days every year. */
 const fixed: Holidays[number][string] = [

@@ -1,4 +1,4 @@
-export type DentalPeriods = { periodos: { codigo: string; descricao: string; tag: string }[] };
+type DentalPeriods = { periodos: { codigo: string; descricao: string; tag: string }[] };
 
 /** The parts of the day in which somebody can be treated. */
 const odontoConstants: DentalPeriods = {

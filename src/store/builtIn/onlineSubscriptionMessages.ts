@@ -28,7 +28,7 @@ const onlineSubscriptionMessages: TextRecord[] = [
     'COD_INSCRICAO_BUSCA_ATIVIDADE_NAO_ENCONTRADA_SAIBA_MAIS',
     'Não encontrou o que procura?',
     'Novas turmas abrem todo mês.',
-    { botao: 'Saiba mais' },
+    { botao: 'Fechar' },
   ),
   message(
     'COD_INSCRICAO_MINHAS_INSCRICOES_NAO_ENCONTRADA',

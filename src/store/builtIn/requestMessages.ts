@@ -130,7 +130,7 @@ export function requestMessages(prefix: string, request: string): TextRecord[] {
     message(
       'CONTINUAR_PREENCHIMENTO',
       'Continue de onde parou',
-      `O seu pedido de ${request} ainda não foi enviado.<br/><br/>${protocol}`,
+      `O seu pedido de ${request} ainda não foi enviado.<br/><br/>Protocolo: $PROTOCOLO<br/>Última alteração: $DATA_ENVIO`,
       { botao: 'Continuar' },
     ),
     message(

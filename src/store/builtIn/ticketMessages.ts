@@ -54,7 +54,11 @@ const ticketMessages: TextRecord[] = [
     { okEntendi: 'Ok, entendi' },
   ),
   message('ERRO_CARREGAR_INGRESSOS_LIVRES', 'Não foi possível carregar os lugares', tryAgain),
-  message('ERRO_NUMERADA_SELECIONAR_ASSENTO', 'Lugar ocupado', 'Outra pessoa acabou de escolher este lugar.'),
+  message(
+    'ERRO_NUMERADA_SELECIONAR_ASSENTO',
+    'Não foi possível escolher este lugar',
+    'Outra pessoa pode ter escolhido antes. Tente outro lugar.',
+  ),
   message('ERRO_NUMERADA_DEVOLVER_ASSENTO', 'Não foi possível liberar o lugar', tryAgain),
   message(
     'ERRO_NUMERADA_NENHUM_INGRESSO_SELECIONADO',
@@ -102,7 +106,7 @@ const ticketMessages: TextRecord[] = [
   message(
     'PAGAMENTO_APROVADO',
     'Pagamento aprovado',
-    'Pedido $NUMERO_PEDIDO. Os ingressos estão em "Meus ingressos".',
+    'Pedido $NUMERO_PEDIDO. Os ingressos estão em "Meus pedidos".',
   ),
   message(
     'PAGAMENTO_AGUARDANDO_CONFIRMACAO',
@@ -112,18 +116,18 @@ const ticketMessages: TextRecord[] = [
   message(
     'PAGAMENTO_PIX_APROVADO',
     'Pix recebido',
-    'Pedido $NUMERO_PEDIDO. Os ingressos estão em "Meus ingressos".',
+    'Pedido $NUMERO_PEDIDO. Os ingressos estão em "Meus pedidos".',
   ),
   message('PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO', 'Aguardando o Pix', 'Pague no aplicativo do seu banco.'),
   message(
     'PAGAMENTO_PIX_EXPIRADO',
     'O código Pix expirou',
-    'Os ingressos voltaram para a venda. Você pode escolher de novo.',
+    'Não pague mais este código. Se você já pagou, os ingressos vão aparecer em "Meus pedidos". Se não, escolha de novo em "Ingressos".',
   ),
   message(
     'PAGAMENTO_SEM_CODIGO_RETORNO',
     'Pedido recebido',
-    'Acompanhe a situação do pedido $NUMERO_PEDIDO em "Meus ingressos".',
+    'Acompanhe a situação do pedido $NUMERO_PEDIDO em "Meus pedidos".',
   ),
   message('ERRO_PAGAMENTO', 'Pagamento não aprovado', 'Confira os dados ou use outra forma de pagamento.'),
 

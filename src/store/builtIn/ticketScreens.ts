@@ -28,7 +28,7 @@ const ticketScreens: TextRecord[] = [
   queue(
     'TROCAR_SESSAO_CONFIRMACAO',
     'Trocar de sessão?',
-    'Se trocar, você perde o lugar em $NOME_ATIVIDADE, $DATA_ATIVIDADE.',
+    'Se trocar, você perde o lugar em $NOME_ATIVIDADE, $DATA_ATIVIDADE. O que já está em "Ingressos selecionados" continua lá.',
     { sairFila: 'Trocar de sessão', continuarFila: 'Continuar nesta sessão' },
   ),
   queue('SAIR_CONFIRMACAO', 'Sair da fila?', 'Se sair, você perde o lugar em $NOME_ATIVIDADE.', leave),
@@ -183,7 +183,7 @@ const ticketScreens: TextRecord[] = [
   }),
   screen('TELA_BILHETERIA_MEUS_INGRESSOS_USO_E_TICKET', 'Como usar o e-ticket', {
     texto1:
-      'Na entrada, abra "Meus ingressos" e mostre o código na tela do celular, com o brilho alto. Não é preciso imprimir.<br/><br/>Cada pessoa entra com o seu código. Na meia-entrada, leve também o comprovante.',
+      'Na entrada, abra "Meus pedidos" e mostre o código na tela do celular, com o brilho alto. Não é preciso imprimir.<br/><br/>Cada pessoa entra com o seu código. Na meia-entrada, leve também o comprovante.',
   }),
 ];
 

@@ -13,7 +13,7 @@ const named = ({ nomeDoCredenciado, credencial, cpf }: Person) => ({
 });
 
 /** Who goes where and when. Every number goes as text. */
-export const poolRequest = ({ booker, offer, day, slot, people, changed }: Booking) => ({
+const poolRequest = ({ booker, offer, day, slot, people, changed }: Booking) => ({
   usuario: named(booker),
   agendamento: {
     tipoAgendamento: 'PISCINA',

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inscriptionBody, interestBody } from './bodies';
+import { holds, inscriptionBody, interestBody, isSame } from './bodies';
 import { type Place, placeAt, placeBefore, type Step } from './wizard';
 
 /** The way back, until the wizard is left. */
@@ -75,4 +75,33 @@ test('the server gets the codes of units, and everybody of the inscription', () 
       { credencial: 2, periodos: [], unidades: [] },
     ],
   });
+});
+
+test('a change is found in the inscription only if all of it is there', () => {
+  const person = (credencial: number, more = {}): any => ({
+    credencial,
+    email: 'm@exemplo.com',
+    telefones: [
+      { tipo: 'CELULAR', numero: '11987654321' },
+      { tipo: 'RESIDENCIAL', numero: '1133334444' },
+    ],
+    periodos: ['M', 'T'],
+    unidades: [{ cod_uo: 53, uo: 'Vila Aurora' }],
+    situacao: 'Inscrito',
+    ...more,
+  });
+  const answers = [{ QUEST_CODIGO: '1', RESP_CODIGO: '2' }];
+  const saved: any = {
+    inscritos: [person(1), person(2), person(3, { situacao: 'Cancelado' })],
+    questionarioRespostas: answers,
+  };
+  const reordered = person(1, { periodos: ['T', 'M'], telefones: person(1).telefones.reverse() });
+  expect(holds(saved, [reordered])).toBe(true);
+  expect(holds(saved, [person(1, { periodos: ['M'] })])).toBe(false);
+  expect(holds(saved, [person(3)])).toBe(false);
+  expect(holds(undefined, [person(1)])).toBe(false);
+
+  expect(isSame(saved, { people: [person(2), person(1)], answers })).toBe(true);
+  expect(isSame(saved, { people: [person(1)], answers })).toBe(false);
+  expect(isSame(saved, { people: [person(1), person(2)], answers: [] })).toBe(false);
 });

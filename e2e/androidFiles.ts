@@ -1,0 +1,98 @@
+const cache = 'file:///cache';
+
+type Phone = {
+  send: (request: Request) => Promise<Response>;
+  /** Another app comes before this one; gives false when the phone ends this one meanwhile. */
+  visit: () => boolean;
+};
+
+/** The files of a phone, with the libraries that choose, photograph, cut and send them. */
+export function androidFiles({ send, visit }: Phone) {
+  /** By their addresses; a folder has no content. */
+  const files = new Map<string, Buffer<ArrayBuffer> | null>();
+
+  /** What was chosen or made lies in the folder of the library that was asked for it. */
+  const made = (library: string, name: string, mimeType: string) => {
+    const uri = `${cache}/${library}/${name}`;
+    const content = Buffer.from(name);
+    files.set(`${cache}/${library}`, null).set(uri, content);
+    return { canceled: false, assets: [{ uri, name, mimeType, base64: content.toString('base64') }] };
+  };
+
+  let late: object | null = null;
+  const takePhoto = async () => {
+    const photo = made('ImagePicker', 'foto.jpg', 'image/jpeg');
+    if (visit()) return photo;
+    late = photo;
+    return new Promise(() => {});
+  };
+
+  const image = {
+    crop: () => image,
+    resize: () => image,
+    renderAsync: async () => image,
+    saveAsync: async () => made('ImageManipulator', 'corte.jpg', 'image/jpeg').assets[0],
+  };
+
+  return (Shared: new () => object): Record<string, object> => {
+    /** A file or a folder. */
+    class Entry extends Shared {
+      uri: string;
+      constructor(uri: string) {
+        super();
+        this.uri = uri.replace(/\/$/, '');
+      }
+      validatePath() {}
+      get exists() {
+        return files.has(this.uri);
+      }
+      get size() {
+        return files.get(this.uri)?.length ?? 0;
+      }
+      create() {
+        files.set(this.uri, null);
+      }
+      delete() {
+        if (!this.exists) throw new Error(`${this.uri} does not exist`);
+        for (const uri of files.keys()) if (`${uri}/`.startsWith(`${this.uri}/`)) files.delete(uri);
+      }
+      async write(content: string, { encoding }: { encoding: 'base64' }) {
+        files.set(this.uri, Buffer.from(content, encoding));
+      }
+      async copy({ uri }: Entry) {
+        files.set(uri, files.get(this.uri)!);
+      }
+    }
+
+    class Upload extends Shared {
+      async start(address: string, { uri }: Entry, { fieldName, mimeType, headers }: any) {
+        const body = new FormData();
+        const name = uri.split('/').at(-1)!;
+        body.append(fieldName, new File([files.get(uri)!], name, { type: mimeType }));
+        const answer = await send(new Request(address, { method: 'POST', headers, body }));
+        return { status: answer.status, body: await answer.text() };
+      }
+    }
+
+    return {
+      FileSystem: {
+        cacheDirectory: cache,
+        FileSystemFile: Entry,
+        FileSystemDirectory: Entry,
+        FileSystemUploadTask: Upload,
+        FileSystemDownloadTask: Shared,
+        FileSystemWatcher: Shared,
+      },
+      ExpoDocumentPicker: {
+        getDocumentAsync: async () => made('DocumentPicker', 'comprovante.pdf', 'application/pdf'),
+      },
+      ExpoImageManipulator: { manipulate: () => image },
+      ExponentImagePicker: {
+        requestCameraPermissionsAsync: async () => ({ granted: true }),
+        launchCameraAsync: takePhoto,
+        launchImageLibraryAsync: takePhoto,
+        getPendingResultAsync: async () => late,
+      },
+    };
+  };
+}
