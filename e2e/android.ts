@@ -286,13 +286,14 @@ export function androidPhone() {
     props.display === 'none' ? '' : (props.text ?? children.map(words).join(''));
   const all = (view: View): View[] =>
     view.props.display === 'none' ? [] : [view, ...view.children.flatMap(all)];
-  /** The last one that fits, since newer screens lie over older ones. Whoever has a dialog before them sees no more. */
+  /** The last one that fits, on the screen in front. Whoever has a dialog before them sees no more. */
   const find = (fits: (view: View) => boolean, group?: RegExp) =>
     vi.waitFor(
       () => {
         const views = drawn.flatMap(all);
         const dialog = views.findLast(({ kind }) => kind === 'RCTModalHostView');
-        const seen = dialog ? all(dialog) : views;
+        const front = views.findLastIndex(({ kind }) => kind === 'RNSScreen');
+        const seen = dialog ? all(dialog) : views.slice(front + 1);
         const place = group && seen.findLast(({ props }) => group.test(props.accessibilityLabel));
         const found = (place ? all(place) : seen).findLast(fits);
         if (!found) {

@@ -131,7 +131,7 @@ test('a payment goes on after the phone has ended the app, and is made once', as
   await phone.comeBack();
   await phone.sees('Autenticação do pagamento');
   await phone.tap('Prosseguir');
-  await phone.sees('PAGAMENTO');
+  await phone.sees('AGUARDANDO A CONFIRMAÇÃO');
   expect(phone.problems).toEqual([]);
 });
 

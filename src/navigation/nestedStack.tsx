@@ -9,16 +9,13 @@ import { Stack } from '#/navigation/stack';
  */
 export function nestedStack(routes: Route[]) {
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each flow
-  return function Nested({ route }: { route: { params?: object } }) {
+  return function Nested({ route }: { route: { params?: { state?: object } } }) {
+    // What the whole flow is opened again with is none of the first screen's.
+    const first = route.params;
     return (
       <Stack.Navigator initialRouteName={routes[0]![0]} screenLayout={screenLayout}>
         {routes.map(([name, component], i) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={component}
-            initialParams={i ? undefined : route.params}
-          />
+          <Stack.Screen key={name} name={name} component={component} initialParams={i ? undefined : first} />
         ))}
       </Stack.Navigator>
     );

@@ -140,6 +140,8 @@ export const strings = {
     differentPasswords: 'As senhas devem coincidir',
     incorrectPassword: 'Usuário e/ou senha inválidos',
     requestSuccess: 'Sua senha foi alterada.',
+    unconfirmed:
+      'Não conseguimos confirmar se a senha foi alterada. Veja se o celular está conectado à internet e tente de novo.',
     requiredField: 'Campo obrigatório',
     incorrectDocumentOrPassword:
       'CPF / credencial ou senha incorretos. Verifique os dados ou crie sua senha.',

@@ -53,8 +53,9 @@ export default function ChangePassword() {
       return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
     }
     if (isWrongPassword(answer)) return setRefusal(words.incorrectPassword);
-    if (answer.kind === 'noAnswer') unanswered.current = next;
-    tell(answer);
+    if (answer.kind !== 'noAnswer') return void tell(answer);
+    unanswered.current = next;
+    tell(answer, { fallback: { messageDescription: words.unconfirmed } });
   });
 
   return (

@@ -12,7 +12,7 @@ const { navigatorName: courses } = routesName.activityInscriptionNavigator;
 
 const openCatalogue = async () => {
   await tap('Cursos e oficinas');
-  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.element(see(/^atividades? dispon/)).toBeVisible();
 };
 
 async function search(text: string) {
@@ -190,7 +190,7 @@ test('everybody of the family has an address and a step of their own', async () 
   await tap('SIM');
   await expect.element(dialog).toHaveTextContent('Vagas esgotadas');
   await tap('Ok, entendi');
-  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.element(see(/^atividades? dispon/)).toBeVisible();
   await expect.poll(() => sent(servers, 'DELETE', /fila$/)).toHaveLength(1);
 });
 
@@ -221,7 +221,7 @@ test('whoever leaves with a subscription that is not paid reads where to pay it'
   await tap('Sim');
   await expect.element(dialog).toHaveTextContent('Para garantir a vaga, pague em Pagamentos');
   await tap('Ok, entendi');
-  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.element(see(/^atividades? dispon/)).toBeVisible();
   await expect.element(page.getByRole('textbox')).toHaveValue('Costura');
   await expect.poll(() => sent(servers, 'DELETE', /fila$/)).toHaveLength(1);
 
@@ -243,7 +243,7 @@ test('the last question is over with the time: nothing is paid by a late yes', a
   enrolmentClock.start({ endsAt: Date.now() });
   await expect.element(see('Falta o pagamento')).toBeVisible();
   await tap('Ok, entendi');
-  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.element(see(/^atividades? dispon/)).toBeVisible();
   await expect.element(dialog).not.toBeInTheDocument();
   expect(await sent(servers, 'POST', /pagar$/)).toEqual([]);
 });

@@ -29,6 +29,7 @@ lastingRecord(routesName.activityInscriptionNavigator.navigatorName, {
     place.store.setState(standing, true);
     enrolmentClock.store.setState(deadline, true);
     useEnrolment.setState({ ...held, place, address: publicAddress() }, true);
+    // The clock tells that the time is up; the place can be gone before that.
     const isOver = !!deadline && deadline.endsAt < Date.now();
     if (standing.step === 'released' && !isOver) inTurn(() => service.getQueueOrder({ path: { turmaId } }));
   },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Icon } from '#/components/Icon';
 import { MemberPhoto } from '#/components/MemberPhoto';
+import { Notice } from '#/components/Notice';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -15,6 +16,8 @@ import { examState } from '#/screens/Exams/examState';
 import { useAnswer } from '#/services/query';
 import { type ExamStatus, scheduleExamsService } from '#/services/scheduling';
 import { useScreenText } from '#/store/texts';
+import { credentialType } from '#/utils/credentialType';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
@@ -30,14 +33,15 @@ declare global {
 export default function DermatologicalExamination() {
   const { fromMenu } = useParams(routesName.dermatologicalExamination);
   const leave = useLeaveDrawerScreen();
-  const { credentialList } = useRealm();
+  const { credentialList, mainUserLogged } = useRealm();
+  const isVisitor = mainUserLogged?.tipoDaCredencial === credentialType.visitorCredential;
   const { title, button } = useScreenText('TELA_EXAME_DERMATOLOGICO_VALIDADE_EXAME');
   const family = credentialList?.filter(({ user }) => !user.oculto) ?? [];
   const credenciais = family.map(({ user }) => user.credencial).join(',');
   const exams = useAnswer(
     scheduleExamsService.getExamsDataByCredentials,
     { query: { credenciais } },
-    { enabled: !!credenciais },
+    { enabled: !!credenciais && !isVisitor },
   );
   useReadOnFocus(exams);
   return (
@@ -54,19 +58,27 @@ export default function DermatologicalExamination() {
         />
       }
     >
-      <Answered query={exams}>
-        {(all) => (
-          <ViewPager>
-            {family.map((member) => (
-              <Page
-                key={member.user.credencial}
-                member={member}
-                exam={all.find(({ credencial }) => String(credencial) === String(member.user.credencial))}
-              />
-            ))}
-          </ViewPager>
-        )}
-      </Answered>
+      {isVisitor ? (
+        <Notice
+          feature="skinExam"
+          text="O exame dermatológico é para quem tem a credencial do Tolv."
+          action={{ title: 'Credencial Tolv', onPress: () => showOnly(routesName.visitorExhibition) }}
+        />
+      ) : (
+        <Answered query={exams}>
+          {(all) => (
+            <ViewPager>
+              {family.map((member) => (
+                <Page
+                  key={member.user.credencial}
+                  member={member}
+                  exam={all.find(({ credencial }) => String(credencial) === String(member.user.credencial))}
+                />
+              ))}
+            </ViewPager>
+          )}
+        </Answered>
+      )}
     </Screen>
   );
 }

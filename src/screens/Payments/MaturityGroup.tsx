@@ -18,7 +18,7 @@ export function MaturityGroup({ group: { member, fees }, children }: Props) {
       <View style={styles.head}>
         <MemberPhoto member={member ?? {}} size={56} />
         <TolvText heading style={styles.name}>
-          {member?.user.nomeDoCredenciado}
+          {member?.user.nomeDoCredenciado ?? member?.user.nome}
         </TolvText>
       </View>
       {fees.map((fee) => (
