@@ -38,7 +38,10 @@ export const rootRoutes: Route[] = [
   [names.changePassword, screen(() => import('#/screens/Account/ChangePassword'))],
   [names.showVideo, screen(() => import('#/screens/Exams/ShowVideo'))],
   [names.holderView.holderViewDetail, screen(() => import('#/screens/HolderData/HolderViewDetails'))],
-  [names.historic.historicRequest, screen(() => import('#/screens/Requests/HistoricRequest'))],
-  [names.historic.historicRequestDetail, screen(() => import('#/screens/Requests/HistoricRequestDetail'))],
-  [names.historic.historicRequestFilter, screen(() => import('#/screens/Requests/HistoricFilter'))],
+  [names.historic.historicRequest, screen(() => import('#/screens/Requests/past/HistoricRequest'))],
+  [
+    names.historic.historicRequestDetail,
+    screen(() => import('#/screens/Requests/past/HistoricRequestDetail')),
+  ],
+  [names.historic.historicRequestFilter, screen(() => import('#/screens/Requests/past/HistoricFilter'))],
 ];

@@ -1,16 +1,16 @@
 import { nestedStack } from '#/navigation/nestedStack';
 import ActivityDetail from '#/screens/Courses/ActivityDetail';
-import BirthDate from '#/screens/Courses/BirthDate';
 import ClassFilter from '#/screens/Courses/ClassFilter';
 import CourseUnits from '#/screens/Courses/CourseUnits';
-import DebitPage from '#/screens/Courses/DebitPage';
-import { duringEnrolment } from '#/screens/Courses/duringEnrolment';
-import EnrolmentSteps from '#/screens/Courses/EnrolmentSteps';
-import InscriptionQueue from '#/screens/Courses/InscriptionQueue';
+import BirthDate from '#/screens/Courses/enrolment/BirthDate';
+import DebitPage from '#/screens/Courses/enrolment/DebitPage';
+import { duringEnrolment } from '#/screens/Courses/enrolment/duringEnrolment';
+import EnrolmentSteps from '#/screens/Courses/enrolment/EnrolmentSteps';
+import InscriptionQueue from '#/screens/Courses/enrolment/InscriptionQueue';
+import Observation from '#/screens/Courses/enrolment/Observation';
 import ListActivities from '#/screens/Courses/ListActivities';
-import MyInscriptions from '#/screens/Courses/MyInscriptions';
-import Observation from '#/screens/Courses/Observation';
-import SubscriptionDetail from '#/screens/Courses/SubscriptionDetail';
+import MyInscriptions from '#/screens/Courses/subscriptions/MyInscriptions';
+import SubscriptionDetail from '#/screens/Courses/subscriptions/SubscriptionDetail';
 import { routesName } from '#/utils/routesName';
 
 const names = routesName.activityInscriptionNavigator;

@@ -1,5 +1,5 @@
 import { nestedStack } from '#/navigation/nestedStack';
-import SubscriptionDetail from '#/screens/Courses/SubscriptionDetail';
+import SubscriptionDetail from '#/screens/Courses/subscriptions/SubscriptionDetail';
 import MyOrders from '#/screens/Orders/MyOrders';
 import OrderPeriod from '#/screens/Orders/OrderPeriod';
 import OrderPix from '#/screens/TicketPayment/OrderPix';

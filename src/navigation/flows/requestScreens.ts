@@ -1,20 +1,20 @@
 import type { ComponentType } from 'react';
 import type { Route } from '#/navigation/route';
 import CompanyCheck from '#/screens/Requests/CompanyCheck';
-import ContactStep from '#/screens/Requests/ContactStep';
-import DependentAddress from '#/screens/Requests/DependentAddress';
-import DependentData from '#/screens/Requests/DependentData';
-import DependentPhoto from '#/screens/Requests/DependentPhoto';
-import DependentsStep from '#/screens/Requests/DependentsStep';
-import EmploymentStep from '#/screens/Requests/EmploymentStep';
+import DependentAddress from '#/screens/Requests/dependents/DependentAddress';
+import DependentData from '#/screens/Requests/dependents/DependentData';
+import DependentPhoto from '#/screens/Requests/dependents/DependentPhoto';
+import DependentsStep from '#/screens/Requests/dependents/DependentsStep';
 import { screensOf } from '#/screens/Requests/filling';
 import type { Flow } from '#/screens/Requests/flows';
 import MakeCredential from '#/screens/Requests/MakeCredential';
-import PersonalDataStep from '#/screens/Requests/PersonalDataStep';
-import PhotoStep from '#/screens/Requests/PhotoStep';
-import RequestSent from '#/screens/Requests/RequestSent';
-import RequestTerm from '#/screens/Requests/RequestTerm';
-import RevisionStep from '#/screens/Requests/RevisionStep';
+import ContactStep from '#/screens/Requests/steps/ContactStep';
+import EmploymentStep from '#/screens/Requests/steps/EmploymentStep';
+import PersonalDataStep from '#/screens/Requests/steps/PersonalDataStep';
+import PhotoStep from '#/screens/Requests/steps/PhotoStep';
+import RequestSent from '#/screens/Requests/steps/RequestSent';
+import RequestTerm from '#/screens/Requests/steps/RequestTerm';
+import RevisionStep from '#/screens/Requests/steps/RevisionStep';
 import type { Step } from '#/services/requestRecords';
 
 const stepScreens: Partial<Record<Step, ComponentType>> = {

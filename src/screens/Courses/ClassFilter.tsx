@@ -11,7 +11,7 @@ import { isChosen, UnitPicker } from '#/components/UnitPicker';
 import { everything } from '#/contexts/listQuery';
 import { classesQuery } from '#/screens/Courses/classes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
-import { filteredQuery } from '#/screens/Courses/subscriptions';
+import { filteredQuery } from '#/screens/Courses/subscriptions/subscriptions';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';
 import { formatDateSendApi } from '#/utils/dateUtils';

@@ -11,7 +11,7 @@ import { everything, searchFor } from '#/contexts/listQuery';
 import { ClassCard } from '#/screens/Courses/ClassCard';
 import { classesQuery, classList } from '#/screens/Courses/classes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
-import { forgetEnrolment } from '#/screens/Courses/endEnrolment';
+import { forgetEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
 import { type ActivityItem, onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { usePages } from '#/services/pages';
 import { useAnswer } from '#/services/query';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { enrolmentClock } from '#/screens/Courses/enrolment';
+import { enrolmentClock } from '#/screens/Courses/enrolment/enrolment';
 import { routesName } from '#/utils/routesName';
 import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';

@@ -9,7 +9,7 @@ import { tell } from '#/components/tell';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
-import { useHistory } from '#/screens/Requests/history';
+import { useHistory } from '#/screens/Requests/past/history';
 import { mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import { getBlobGeneral } from '#/store/texts';

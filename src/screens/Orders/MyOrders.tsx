@@ -5,7 +5,7 @@ import { Screen } from '#/components/Screen';
 import { Tabs } from '#/components/Tabs';
 import { everything, periodInWords, searchFor } from '#/contexts/listQuery';
 import { useRealm } from '#/contexts/RealmContext';
-import { SubscriptionList } from '#/screens/Courses/SubscriptionList';
+import { SubscriptionList } from '#/screens/Courses/subscriptions/SubscriptionList';
 import { BookingList } from '#/screens/Orders/BookingList';
 import { type NarrowedTab, ordersStack } from '#/screens/Orders/ordersStack';
 import { queries } from '#/screens/Orders/queries';

@@ -1,4 +1,4 @@
-import { subscriptionsQuery } from '#/screens/Courses/subscriptions';
+import { subscriptionsQuery } from '#/screens/Courses/subscriptions/subscriptions';
 import type { NarrowedTab } from '#/screens/Orders/ordersStack';
 import { purchasesQuery } from '#/screens/Tickets/purchases';
 

@@ -2,7 +2,7 @@ import { Answered } from '#/components/Answered';
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Screen } from '#/components/Screen';
 import { memberPayments, totalOf, usePayCharges } from '#/contexts/memberPayments';
-import { subscriptionList } from '#/screens/Courses/subscriptions';
+import { subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
 import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { refresh } from '#/services/query';

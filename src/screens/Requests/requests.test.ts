@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { mergeGroups } from '#/screens/Requests/files/fileGroups';
+import { readRefusal } from '#/screens/Requests/files/readRefusal';
 import { openOrder } from '#/screens/Requests/openOrder';
+import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
+import { formToPerson, type PersonForm, personRules, personToForm } from '#/screens/Requests/people/person';
+import { fieldNames, fieldsToProve } from '#/screens/Requests/people/proof';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 import renewalForms from '#/store/builtIn/renewalForms';
-import { mergeGroups } from './fileGroups';
-import { barrier, kinshipOf, samePerson } from './kinship';
-import { formToPerson, type PersonForm, personRules, personToForm } from './person';
-import { fieldNames, fieldsToProve } from './proof';
-import { readRefusal } from './readRefusal';
 
 vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 10) });
 

@@ -2,7 +2,7 @@ import { beginRequest } from '#/screens/Requests/beginRequest';
 import { useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { requestStack } from '#/screens/Requests/requestStack';
-import { tellNotSaved } from '#/screens/Requests/useStepSave';
+import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Company, CredentialRequest } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
 

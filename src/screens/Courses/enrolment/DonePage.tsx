@@ -1,0 +1,79 @@
+import { StackActions } from '@react-navigation/native';
+import { Foot } from '#/components/Foot';
+import { Outcome } from '#/components/Outcome';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { openAddress } from '#/platform/openAddress';
+import { coursesStack } from '#/screens/Courses/coursesStack';
+import { forgetEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
+import { useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
+import { outcomeOf } from '#/screens/Courses/enrolment/outcome';
+import { useSlip } from '#/screens/Courses/subscriptions/useSlip';
+import { openSlip } from '#/screens/Payments/slip';
+import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
+import { useAnswer } from '#/services/query';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+
+/** What became of an enrolment, and where to go from here. */
+export function DonePage() {
+  const navigation = coursesStack.useNavigation();
+  const { activity } = useEnrolment()!;
+  const part = usePart();
+  const { made, payment } = part;
+  const { inscricao_id: id, mensagem, nome } = made!;
+  const outcome = outcomeOf(part);
+  const { title, text } = useScreenText(outcome, 'onlineSubscriptionMessages');
+
+  const address = payment?.boleto?.url;
+  const isMissing = payment?.paymentType === 'BOLETO' && !address;
+  const { data } = useAnswer(
+    onlineSubscriptionsService.getSubscriptionsById,
+    { path: { id } },
+    { enabled: isMissing, gcTime: 0 },
+  );
+  const slip = useSlip(data?.[0]);
+  /** The catalogue is as it was left. */
+  const backToClasses = () => {
+    navigation.dispatch(StackActions.popTo('listActivities'));
+    forgetEnrolment();
+  };
+  const values = { $MENSAGEM_INSCRICAO: mensagem, $NOME_CURSO: nome, $NUMERO_INSCRICAO: id };
+  return (
+    <Screen title="Confirmação" onBack={backToClasses}>
+      <Outcome
+        feature="courses"
+        icon={/AGUARDANDO|PENDENTE|BOLETO|PRE_REQUISITO/.test(outcome) ? 'hourglass' : undefined}
+        title={title}
+      >
+        {fill(text('texto1'), values, true)}
+      </Outcome>
+      <Foot>
+        <TolvButton
+          look="secondary"
+          title="VER INSCRIÇÃO"
+          onPress={() =>
+            navigation.reset({
+              index: 0,
+              routes: [{ name: 'myInscriptionDetail', params: { id, turmaId: activity.turmaId } }],
+            })
+          }
+        />
+        {(address || slip) && (
+          <TolvButton
+            look="secondary"
+            title="2ª VIA DO BOLETO"
+            onPress={() => (address ? openAddress(address) : openSlip(slip!))}
+          />
+        )}
+        <TolvButton
+          look="plain"
+          title="ESCOLHER OUTRA ATIVIDADE"
+          onPress={() => showOnly(routesName.activityInscriptionNavigator.navigatorName)}
+        />
+      </Foot>
+    </Screen>
+  );
+}

@@ -1,0 +1,73 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { QueueNotice } from '#/components/QueueNotice';
+import { TextDialog } from '#/components/TextDialog';
+import { useQueue } from '#/contexts/useQueue';
+import { UNREADABLE } from '#/screens/Courses/codes';
+import { coursesStack } from '#/screens/Courses/coursesStack';
+import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
+import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { useClassValues } from '#/screens/Courses/enrolment/useClassValues';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { dateUtils } from '#/utils/dateUtils';
+
+const file = 'onlineSubscriptionMessages';
+
+/** Somebody waits for a turn to enrol. */
+export default function InscriptionQueue() {
+  const navigation = coursesStack.useNavigation();
+  const { place } = useEnrolment()!;
+  const { step, position, heardAt, cod, data } = useQueue(place);
+  const { title, text, button } = useScreenText('TELA_INSCRICAO_FILA_VIRTUAL_ENTRADA', file);
+  const values = useClassValues();
+  const [asking, setAsking] = useState(false);
+
+  useEffect(() => {
+    if (step === 'released') navigation.dispatch(StackActions.replace('dependentsActivityInscription'));
+    if (step === 'refused') {
+      // There is nothing to give back.
+      place.used();
+      endEnrolment({ ...data, cod });
+    }
+  }, [step, place, navigation, data, cod]);
+
+  const stay = () => setAsking(false);
+  const leaveQueue = () => {
+    setAsking(false);
+    endEnrolment();
+  };
+  const leave = { title: button('sairFila') || 'Sair', onPress: () => setAsking(true) };
+  const now = {
+    ...values,
+    $POSICAO_FILA: position ? String(position) : '',
+    $DATA_ULTIMA_ATUALIZACAO: dateUtils.getDate(heardAt, 'HH:mm:ss'),
+  };
+  return (
+    <QueueNotice title={title} position={position} text={fill(text('texto1'), now, true)} leave={leave}>
+      {asking && step === 'waiting' && (
+        <TextDialog
+          cod="TELA_INSCRICAO_FILA_VIRTUAL_SAIR_CONFIRMACAO"
+          file={file}
+          values={values}
+          onDismiss={stay}
+          buttons={[
+            { id: 'sairFila', title: 'Sair da fila', onPress: leaveQueue },
+            { id: 'continuarFila', title: 'Continuar na fila', onPress: stay },
+          ]}
+        />
+      )}
+      {step === 'lost' && (
+        <TextDialog
+          cod={UNREADABLE}
+          file={file}
+          onDismiss={place.tryAgain}
+          buttons={[
+            { id: 'tentarNovamente', title: 'Tentar novamente', onPress: place.tryAgain },
+            { id: 'sairFila', title: 'Sair da fila', onPress: leaveQueue },
+          ]}
+        />
+      )}
+    </QueueNotice>
+  );
+}

@@ -1,0 +1,68 @@
+import { Answered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
+import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
+import { TolvText } from '#/components/tolvText';
+import { useLastingState } from '#/contexts/keptWork';
+import { useRealm } from '#/contexts/RealmContext';
+import { toast } from '#/platform/toast';
+import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
+import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { type Candidate, candidates, choosePerson } from '#/screens/Courses/enrolment/people';
+import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
+import { useAnswer } from '#/services/query';
+import { useScreenText } from '#/store/texts';
+import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
+
+const { navigatorName } = routesName.activityInscriptionNavigator;
+
+/** Who goes to the class. Whoever has nobody to choose does not see this step. */
+export function PersonStep() {
+  const { person } = useEnrolment()!;
+  const answer = useAnswer(candidates, {}, { gcTime: 0 });
+  const [chosen, setChosen] = useLastingState(navigatorName, 'person', person);
+  const goOn = async () => {
+    if (!chosen) return toast('Escolha um credenciado para esta inscrição.');
+    const asked = await choosePerson(chosen);
+    if (asked.kind !== 'accepted') await tell(asked);
+  };
+  return (
+    <StepScreen
+      title="Dependentes"
+      foot={!!answer.data?.length && <TolvButton title="Continuar" onPress={goOn} />}
+    >
+      <Answered query={answer}>
+        {(all) =>
+          all.length ? (
+            <Family candidates={all} chosen={chosen} onChange={setChosen} />
+          ) : (
+            <Notice feature="courses" icon="users" text="Inscrição não permitida" />
+          )
+        }
+      </Answered>
+    </StepScreen>
+  );
+}
+
+type Props = { candidates: Candidate[]; chosen: string | undefined; onChange: (person?: string) => void };
+
+function Family({ candidates, chosen, onChange }: Props) {
+  const { credentialList } = useRealm();
+  const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_DEPENDENTE', 'onlineSubscriptionMessages');
+  const known = (credencial: unknown) => candidates.find(({ person }) => person === String(credencial));
+  return (
+    <>
+      <TolvText heading style={theme.text.heading}>
+        {title}
+      </TolvText>
+      <TolvText>{text('texto1')}</TolvText>
+      <PeopleChoice
+        people={credentialList?.filter(({ user }) => known(user.credencial)) ?? []}
+        chosen={chosen ? [Number(chosen)] : []}
+        onChange={(people) => onChange(people.length ? String(people.at(-1)) : undefined)}
+        barred={({ credencial }) => known(credencial)?.why}
+      />
+    </>
+  );
+}

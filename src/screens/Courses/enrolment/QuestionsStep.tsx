@@ -1,0 +1,127 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { Foot } from '#/components/Foot';
+import { useForm } from '#/components/form/useForm';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import { useLatePhoto } from '#/contexts/useLatePhoto';
+import { HelpButton } from '#/screens/Courses/enrolment/ChoiceBoxes';
+import { usePart } from '#/screens/Courses/enrolment/enrolment';
+import { kindOf, type QuestionField, type QuestionForm } from '#/screens/Courses/enrolment/questionKinds';
+import {
+  keyOf,
+  type Question,
+  type Questionnaire,
+  questionsOf,
+  readQuestionnaire,
+  sectionsShown,
+} from '#/screens/Courses/enrolment/questionnaire';
+import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
+import { sendAnswers } from '#/screens/Courses/enrolment/sendAnswers';
+import { questionnairesOf } from '#/screens/Courses/enrolment/steps';
+import { goOn } from '#/screens/Courses/enrolment/subscribe';
+import { Unreadable } from '#/screens/Courses/enrolment/Unreadable';
+import { usePartState } from '#/screens/Courses/enrolment/usePartState';
+import { useScreenText } from '#/store/texts';
+import { theme } from '#/utils/theme';
+
+/** What the class wants to know before it takes somebody. */
+export function QuestionsStep() {
+  const { course } = usePart();
+  const { title, text } = useScreenText(
+    'COD_INSCRICAO_CREDENCIADO_PRE_REQUISITO',
+    'onlineSubscriptionMessages',
+  );
+  const read = questionnairesOf(course).map(readQuestionnaire);
+  const questionnaires = read.filter((one) => !!one);
+  if (questionnaires.length < read.length) return <Unreadable title={title} />;
+  return <Questions title={title} text={text('texto1')} questionnaires={questionnaires} />;
+}
+
+type Props = { title: string; text: string; questionnaires: Questionnaire[] };
+
+/** All questionnaires are one form: one button checks and sends them. */
+function Questions({ title, text, questionnaires }: Props) {
+  const all = questionnaires.flatMap((questionnaire) =>
+    questionsOf(questionnaire).flatMap((question) => {
+      const kind = kindOf(question);
+      return kind ? [{ questionnaire, question, kind, name: keyOf(questionnaire, question) }] : [];
+    }),
+  );
+  const first = Object.fromEntries(all.map(({ kind, question, name }) => [name, kind.first(question)]));
+  const rules = Object.fromEntries(
+    all
+      .filter(({ question }) => question.obrigatorio)
+      .map(({ questionnaire, question, kind, name }) => [
+        name,
+        (value: unknown, values: Record<string, unknown>) =>
+          kind.isAnswer(value, question) || !questionsOf(questionnaire, values).includes(question)
+            ? undefined
+            : question.mensagemValidacao || 'Esse campo é obrigatório',
+      ]),
+  );
+  const form: QuestionForm = useForm<Record<string, any>>(first, rules, usePartState('answers', {}));
+  const askFor = useLatePhoto(usePartState('askedFor', ''), (photo, name) =>
+    form.set(name, [...form.values[name], photo]),
+  );
+
+  const send = async () => {
+    if (form.check()) return (await sendAnswers(questionnaires, form.values)) && goOn();
+    await showDialog({
+      title: 'Atenção',
+      messageDescription: 'Preencha todos os campos obrigatórios',
+      actionButtonText: 'Ok, entendi',
+    });
+  };
+  return (
+    <StepScreen title={title}>
+      <TolvText>{text}</TolvText>
+      {questionnaires.map((questionnaire) => (
+        <Fragment key={questionnaire.id}>
+          {sectionsShown(questionnaire, form.values).map(({ titulo, descricao, tipo, perguntas }, i) => (
+            <Section key={i} title={titulo}>
+              <RichText>{descricao}</RichText>
+              {tipo === 'formulario' &&
+                perguntas?.map((question) => (
+                  <Field
+                    key={question.id}
+                    form={form}
+                    name={keyOf(questionnaire, question)}
+                    question={question}
+                    askFor={askFor}
+                  />
+                ))}
+            </Section>
+          ))}
+        </Fragment>
+      ))}
+      <Foot>
+        <TolvButton title="Continuar" onPress={send} />
+      </Foot>
+    </StepScreen>
+  );
+}
+
+/** Files explain themselves. */
+const hasHelp = ({ tooltip, tipo }: Question) => !!tooltip && tipo !== 'ANEXAR_ARQUIVO';
+
+function Field(props: Omit<QuestionField, 'label'>) {
+  const { question } = props;
+  const label = question.titulo || question.placeholder || '';
+  const field = kindOf(question)?.draw({ ...props, label });
+  if (!field || !hasHelp(question)) return field;
+  return (
+    <View style={styles.row}>
+      <View style={styles.field}>{field}</View>
+      <HelpButton about={label} text={question.tooltip!} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.xs },
+  field: { flex: 1 },
+});

@@ -1,0 +1,105 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dismissDialogs } from '#/components/dialogs';
+import { MemberPhoto } from '#/components/MemberPhoto';
+import { Screen } from '#/components/Screen';
+import { TextDialog } from '#/components/TextDialog';
+import { TimeBar } from '#/components/TimeBar';
+import { WizardPagination } from '#/components/WizardPagination';
+import { useRealm } from '#/contexts/RealmContext';
+import { UNPAID } from '#/screens/Courses/codes';
+import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
+import {
+  changeEnrolment,
+  enrolmentClock,
+  useEnrolment,
+  waitsForPayment,
+} from '#/screens/Courses/enrolment/enrolment';
+import { stepsOf } from '#/screens/Courses/enrolment/steps';
+import { useClassValues } from '#/screens/Courses/enrolment/useClassValues';
+import { theme } from '#/utils/theme';
+
+const file = 'onlineSubscriptionMessages';
+const timeTexts = {
+  file,
+  bar: 'TELA_INSCRICAO_TEMPO_AGENDAMENTO',
+  moreTime: 'TELA_INSCRICAO_TEMPO_AGENDAMENTO_ADICIONAR_TEMPO',
+  over: 'TELA_INSCRICAO_TEMPO_INSCRICAO_ESGOTADO',
+} as const;
+
+type Props = { title: string; children: ReactNode; foot?: ReactNode; busy?: boolean };
+
+/** The frame of an enrolment's steps: how much time is left, how far it has come, and for whom it is. */
+export function StepScreen({ title, children, foot, busy }: Props) {
+  const enrolment = useEnrolment()!;
+  const { step, person, isAlone, parts } = enrolment;
+  const { credentialList } = useRealm();
+  const values = useClassValues();
+  const [asking, setAsking] = useState(false);
+  const steps = stepsOf(step > 0 ? parts[person ?? '']?.course : undefined);
+  const member = step > 0 && credentialList?.find(({ user }) => String(user.credencial) === person);
+
+  // The first step is skipped where there is nobody to choose.
+  const back = () => (step > (isAlone ? 1 : 0) ? changeEnrolment({ step: step - 1 }) : setAsking(true));
+  const stay = () => setAsking(false);
+  const leave = () => {
+    setAsking(false);
+    endEnrolment();
+  };
+  const leaveOver = () => {
+    // What was asked meanwhile is over too: a "SIM" to it would still pay.
+    dismissDialogs();
+    endEnrolment('told');
+  };
+  const isUnpaid = waitsForPayment(enrolment);
+  return (
+    <Screen
+      title={title}
+      onBack={back}
+      busy={busy}
+      foot={foot}
+      top={
+        <>
+          <TimeBar
+            clock={enrolmentClock}
+            texts={isUnpaid ? { ...timeTexts, over: UNPAID } : timeTexts}
+            values={values}
+            onOver={leaveOver}
+          />
+          <View style={styles.head}>
+            <View style={styles.steps}>
+              <WizardPagination numberOfSteps={Math.max(2, steps.length)} currentStep={step + 1} />
+            </View>
+            {member && <MemberPhoto member={member} size={40} label={member.user.nomeDoCredenciado} />}
+          </View>
+        </>
+      }
+    >
+      {children}
+      {asking && (
+        <TextDialog
+          cod="TELA_TABERNIL_FILA_VIRTUAL_CONFIRMACAO_SAIR_PROCESSO_INSCRICAO"
+          file={file}
+          values={values}
+          onDismiss={stay}
+          buttons={[
+            { id: 'sairFila', title: 'Sim', onPress: leave },
+            { id: 'continuarFila', title: 'Não', onPress: stay },
+          ]}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.space.m,
+    paddingHorizontal: theme.space.m,
+    paddingTop: theme.gap,
+    paddingBottom: theme.space.s,
+  },
+  steps: { flex: 1 },
+});

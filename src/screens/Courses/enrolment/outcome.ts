@@ -1,0 +1,23 @@
+import { UNPAID } from '#/screens/Courses/codes';
+import type { Part } from '#/screens/Courses/enrolment/enrolment';
+
+const DONE = 'COD_INSCRICAO_FINALIZACAO';
+
+/** The code of the text for a payment, by what the bank says of it. */
+const payments: [said: RegExp, text: string][] = [
+  [/BOLETO/, `${DONE}_PAGAMENTO_BOLETO`],
+  [/NEGADO/, UNPAID],
+  [/APROVADO/, `${DONE}_PAGAMENTO_CARTAO_APROVADO`],
+];
+
+/** The code of the text that tells what became of an enrolment. */
+export function outcomeOf({ course, made, payment }: Pick<Part, 'course' | 'made' | 'payment'>) {
+  if (payment) {
+    const [, text] = payments.find(([said]) => said.test(payment.cod ?? '')) ?? [];
+    return text ?? 'COD_INSCRICOES_ONLINE_PAGAMENTO_AGUARDANDO_CONFIRMACAO';
+  }
+  const isPending = made?.cod === 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO';
+  const isSeenToAtDesk =
+    course.permiteCompletarPreRequisitosOnline === false && (!isPending || !!course.possuiPreRequisitos);
+  return isSeenToAtDesk ? `${DONE}_NAO_PERMITE_PRE_REQUISITO_ONLINE` : DONE;
+}

@@ -1,0 +1,79 @@
+import { RealmHelper } from '#/database/RealmHelper';
+import { changeEnrolment, type Enrolment, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { inTurn, placeNumber } from '#/screens/Courses/enrolment/turn';
+import type { Answer } from '#/services/call';
+import {
+  type DependentEligibility,
+  onlineSubscriptionsService as service,
+} from '#/services/onlineSubscriptions';
+import { question } from '#/services/query';
+import { heldText } from '#/store/texts';
+import type { DialogContent } from '#/utils/dialogContent';
+
+/** A credential number as text, and why this person can't be subscribed. */
+export type Candidate = { person: string; why?: DialogContent };
+
+/** The text that a reason is the code of, or else the reason itself. */
+async function inWords(reason: string | null | undefined): Promise<DialogContent> {
+  const text = reason ? await heldText('onlineSubscriptionMessages', reason) : undefined;
+  return {
+    title: text?.titulo ?? 'Atenção',
+    messageDescription: text?.conteudo ?? (reason || 'Inscrição não permitida'),
+    actionButtonText: text?.botao ?? 'OK, entendi',
+  };
+}
+
+const candidate = async ({ mat_codigo, permiteInscricao, mensagem }: DependentEligibility) => ({
+  person: String(mat_codigo),
+  why: permiteInscricao === true ? undefined : await inWords(mensagem),
+});
+
+/** By which the servers know whom the enrolment is for. Somebody without a CPF goes by that of who is logged in. */
+export async function identityOf({ person }: Enrolment) {
+  const family = await RealmHelper.getCredentialList();
+  const member = family.find(({ user }) => String(user.credencial) === person)?.user;
+  return {
+    credencial: person ? (member?.credencial ?? person) : undefined,
+    cpf: member?.cpf ?? family[0]?.user.cpf,
+  };
+}
+
+/** Reads what the class asks of somebody. A visitor has no number. */
+export async function readCourse(person: string): Promise<Answer> {
+  const enrolment = useEnrolment.getState()!;
+  const { details, activity } = enrolment;
+  const cpf = person ? undefined : (await identityOf({ ...enrolment, person })).cpf;
+  const answer = await inTurn(() =>
+    service.getCourseDetailsPreReq({
+      path: { turmaId: activity.turmaId },
+      query: { cpf, credencial: person || undefined, fila: placeNumber(enrolment) },
+    }),
+  );
+  if (answer.kind !== 'accepted') return answer;
+  const { parts } = useEnrolment.getState()!;
+  const fresh = { observation: '', answers: {}, accepted: {}, uploaded: [] };
+  const part = { ...fresh, ...parts[person], course: { ...details, ...answer.data } };
+  changeEnrolment({ parts: { ...parts, [person]: part } });
+  return answer;
+}
+
+/** Goes on with somebody, once it is known what the class asks of them. */
+export async function choosePerson(person: string, isAlone = false): Promise<Answer> {
+  const answer = await readCourse(person);
+  if (answer.kind === 'accepted') changeEnrolment({ person, isAlone, step: 1 });
+  return answer;
+}
+
+/** Who of the family can be subscribed. Where there is nobody to choose among, the next step follows at once. */
+export const candidates = question('candidates', async ({ signal }): Promise<Answer<Candidate[]>> => {
+  const { birth, activity } = useEnrolment.getState()!;
+  // Only visitors were asked for it.
+  if (birth) return choosePerson('', true);
+  const query = { idTurma: activity.turmaId };
+  const answer = await inTurn(() => service.getDependentsList({ query, signal }));
+  if (answer.kind !== 'accepted') return answer;
+  const all = await Promise.all(answer.data.map(candidate));
+  const [first] = all;
+  if (all.length === 1 && !first!.why) return choosePerson(first!.person, true);
+  return { ...answer, data: all };
+});

@@ -1,0 +1,81 @@
+import { toast } from '#/platform/toast';
+import { changePart, partOf, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { identityOf } from '#/screens/Courses/enrolment/people';
+import { kindOf, plainName } from '#/screens/Courses/enrolment/questionKinds';
+import { keyOf, type Questionnaire, questionsOf } from '#/screens/Courses/enrolment/questionnaire';
+import { inTurn, placeNumber } from '#/screens/Courses/enrolment/turn';
+import {
+  type CoursePreRequisite,
+  onlineSubscriptionsService as service,
+} from '#/services/onlineSubscriptions';
+import type { PickedFile } from '#/utils/pickedFile';
+
+type Values = Record<string, unknown>;
+
+/** The answers to one questionnaire, by the questions' own numbers. What nobody has answered is left out. */
+export const answersTo = (questionnaire: Questionnaire, values: Values) =>
+  Object.fromEntries(
+    questionsOf(questionnaire, values).flatMap((question) => {
+      const kind = kindOf(question);
+      const value = values[keyOf(questionnaire, question)];
+      return kind?.isAnswer(value, question) ? [[question.id, kind.sent(value)]] : [];
+    }),
+  );
+
+const notTaken = () => void toast('Não foi possível atualizar dados, tente novamente');
+
+/** Sends what somebody has answered or agreed to, unless the server has exactly that. Gives whether it has. */
+export async function sendAnswer(id: CoursePreRequisite['id'], answers: object) {
+  const enrolment = useEnrolment.getState()!;
+  const { accepted } = partOf(enrolment);
+  const conteudoResposta = JSON.stringify(answers);
+  if (accepted[id] === conteudoResposta) return true;
+  const { credencial, cpf } = await identityOf(enrolment);
+  const body = {
+    fila: placeNumber(enrolment) ?? '',
+    conteudoResposta,
+    cpf: cpf ?? '',
+    credencial: String(credencial ?? ''),
+    ipAceite: await enrolment.address,
+    canal: 'APP',
+  };
+  const path = { turmaId: enrolment.activity.turmaId, id };
+  const answer = await inTurn(() => service.submitResponsePreReq({ path, body }));
+  if (answer.kind === 'noAnswer' && answer.reason === 'cancelled') return false;
+  if (answer.kind !== 'accepted') return notTaken();
+  changePart({ accepted: { ...accepted, [id]: conteudoResposta } });
+  return true;
+}
+
+/** The files of a questionnaire go first, each by itself. */
+async function sendFiles(questionnaire: Questionnaire, values: Values) {
+  const { turmaId } = useEnrolment.getState()!.activity;
+  const path = { turmaId, id: questionnaire.id };
+  for (const question of questionsOf(questionnaire, values)) {
+    if (question.tipo !== 'ANEXAR_ARQUIVO') continue;
+    for (const file of values[keyOf(questionnaire, question)] as PickedFile[]) {
+      const enrolment = useEnrolment.getState();
+      if (!enrolment) return false;
+      const { uploaded } = partOf(enrolment);
+      if (uploaded.includes(file.filePath)) continue;
+      const { mime, filePath } = file;
+      const part = { field: 'formData', name: plainName(file), mime, filePath };
+      const answer = await inTurn(() =>
+        service.submitSubscriptionData({ path, query: { pergunta: question.id }, file: part }),
+      );
+      if (answer.kind !== 'accepted') return notTaken();
+      changePart({ uploaded: [...uploaded, filePath] });
+    }
+  }
+  return true;
+}
+
+/** Sends each questionnaire its answers. Gives whether the server has all of them. */
+export async function sendAnswers(questionnaires: Questionnaire[], values: Values) {
+  for (const questionnaire of questionnaires) {
+    if (!questionsOf(questionnaire).length) continue;
+    if (!(await sendFiles(questionnaire, values))) return false;
+    if (!(await sendAnswer(questionnaire.id, answersTo(questionnaire, values)))) return false;
+  }
+  return true;
+}

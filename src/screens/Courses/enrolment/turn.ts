@@ -1,0 +1,86 @@
+import { lastingRecord } from '#/contexts/keptWork';
+import { turnTime } from '#/contexts/turnTime';
+import { forgetEnrolment, givenBack, placeIsOver, tellWhy } from '#/screens/Courses/enrolment/endEnrolment';
+import { type Enrolment, enrolmentClock, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { placeIn, readSettings, setting } from '#/screens/Courses/enrolment/place';
+import type { Answer } from '#/services/call';
+import {
+  type ActivityItem,
+  type CourseDetails,
+  onlineSubscriptionsService as service,
+} from '#/services/onlineSubscriptions';
+import { publicAddress } from '#/services/publicAddress';
+import { routesName } from '#/utils/routesName';
+
+let settings: Promise<unknown> = Promise.resolve();
+
+/** It goes on where the phone has ended the app: with the same place, as long as that is held. */
+lastingRecord(routesName.activityInscriptionNavigator.navigatorName, {
+  hold: () => {
+    const enrolment = useEnrolment.getState();
+    if (!enrolment || enrolment.isEnding) return;
+    const { place, address, ...held } = enrolment;
+    return { ...held, standing: place.store.getState(), deadline: enrolmentClock.store.getState() };
+  },
+  goOn: ({ standing, deadline, ...held }) => {
+    settings = readSettings();
+    const { turmaId } = held.activity;
+    const place = placeIn(turmaId, held.birth);
+    place.store.setState(standing, true);
+    enrolmentClock.store.setState(deadline, true);
+    useEnrolment.setState({ ...held, place, address: publicAddress() }, true);
+    // The clock tells that the time is up; the place can be gone before that.
+    const isOver = !!deadline && deadline.endsAt < Date.now();
+    if (standing.step === 'released' && !isOver) inTurn(() => service.getQueueOrder({ path: { turmaId } }));
+  },
+});
+
+/**
+ * Begins an enrolment with a place in the class's queue, and gives what comes next. Whoever gets none reads why, and
+ * waits in no queue.
+ */
+export async function enterQueue(activity: ActivityItem, details: CourseDetails, birth?: string) {
+  settings = readSettings();
+  forgetEnrolment();
+  await givenBack.last;
+  const place = placeIn(activity.turmaId, birth);
+  const heard = await place.enter();
+  if (heard?.step === 'waiting' || heard?.step === 'released') {
+    const address = publicAddress();
+    useEnrolment.setState({ activity, details, place, birth, address, step: 0, parts: {} }, true);
+    return heard.step;
+  }
+  if (heard) await tellWhy('answer' in heard ? heard.answer : { ...heard.data, cod: heard.cod });
+}
+
+/** Somebody's turn has come: from then on the clock runs. */
+export async function beginTurn() {
+  const { place } = useEnrolment.getState()!;
+  await settings;
+  const { step, heardAt = 0 } = place.store.getState();
+  const deadline = turnTime((id) => setting('TEMPO_SESSAO', id), heardAt);
+  // After a restart of the app it runs already, with the time that was added.
+  if (enrolmentClock.store.getState()) return;
+  if (deadline && step === 'released') enrolmentClock.start(deadline);
+}
+
+/** What goes along with everything that is asked at a place. */
+export const placeNumber = ({ place }: Enrolment) => place.store.getState().data?.filaDeInscricao?.id;
+
+const gone: Answer = { kind: 'noAnswer', reason: 'cancelled' };
+
+/**
+ * What is asked by somebody whose turn it is, as long as the enrolment is under way. The servers of this area say no
+ * with a success status too.
+ */
+export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
+  const before = useEnrolment.getState();
+  if (!before || before.isEnding) return gone;
+  const answer = await ask();
+  if (before.place !== useEnrolment.getState()?.place) return gone;
+  if (answer.kind === 'noAnswer') return answer;
+  const { kind, status, data } = answer;
+  const cod = String((data as { cod?: unknown } | null)?.cod ?? '');
+  if (kind === 'refused') return placeIsOver(cod) ? gone : answer;
+  return cod.includes('COD_FALHA') ? { kind: 'refused', status, cod, data } : answer;
+}

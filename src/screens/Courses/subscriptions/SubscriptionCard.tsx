@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/Card';
+import { MemberPhoto } from '#/components/MemberPhoto';
+import { Plate } from '#/components/Plate';
+import { showWords } from '#/components/payment/askInWords';
+import { RichText } from '#/components/RichText';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { coursesStack } from '#/screens/Courses/coursesStack';
+import { cancelSubscription } from '#/screens/Courses/subscriptions/cancelSubscription';
+import { priceOf } from '#/screens/Courses/subscriptions/history';
+import { showFees } from '#/screens/Courses/subscriptions/showPayments';
+import { reasonOf, situationOf } from '#/screens/Courses/subscriptions/situations';
+import { madeAt } from '#/screens/Orders/OrderCard';
+import { unitName } from '#/screens/Orders/unitName';
+import type { SubscriptionItem } from '#/services/onlineSubscriptions';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+/** What somebody of the family is subscribed to. */
+export function SubscriptionCard({ subscription }: { subscription: SubscriptionItem }) {
+  const navigation = coursesStack.useNavigation();
+  const { credentialList } = useRealm();
+  const { id, turmaId, credencial, situacao, cursoTitulo, unidadeNome } = subscription;
+  const { turmaPeriodo, turmaDias, data, observacoes, permiteCancelamento } = subscription;
+  const member = credentialList?.find(({ user }) => String(user.credencial) === String(credencial));
+  const price = priceOf(subscription);
+  const reason = reasonOf(subscription);
+  const open = () => navigation.navigate('myInscriptionDetail', { id, turmaId });
+  return (
+    <Card
+      state={situationOf(subscription)}
+      number={id ? `Nº pedido ${id}` : undefined}
+      title={cursoTitulo}
+      lines={[unitName(unidadeNome)]}
+      buttons={[
+        { text: 'VER DETALHES', onPress: open },
+        ...(reason
+          ? [{ text: 'Saiba mais', onPress: () => showWords(['onlineSubscriptionMessages', reason]) }]
+          : []),
+        ...(situacao === 'liberado' ? [{ text: 'PAGAR', onPress: showFees }] : []),
+        ...(permiteCancelamento
+          ? [{ text: 'CANCELAR', onPress: () => cancelSubscription(subscription) }]
+          : []),
+      ]}
+    >
+      {!!(turmaPeriodo || turmaDias) && (
+        <Plate feature="courses" icon="calendar-days">
+          <RichText>{turmaPeriodo || turmaDias}</RichText>
+        </Plate>
+      )}
+      {member && (
+        <View style={styles.person}>
+          <MemberPhoto member={member} size={56} />
+          <TolvText style={styles.name}>{member.user.nomeDoCredenciado}</TolvText>
+        </View>
+      )}
+      {price !== undefined && <TolvText>{StringUtils.formatCurrency({ VALOR: price })}</TolvText>}
+      {!!observacoes && <TolvText>{observacoes}</TolvText>}
+      {!!data && <TolvText style={styles.made}>{`Compra em ${madeAt(data)}`}</TolvText>}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: theme.gap },
+  name: { ...theme.text.strong, flex: 1 },
+  made: { ...theme.text.small, color: theme.colors.muted },
+});

@@ -1,0 +1,132 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { Plate } from '#/components/Plate';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import { openAddress } from '#/platform/openAddress';
+import { coursesStack } from '#/screens/Courses/coursesStack';
+import { priceOf } from '#/screens/Courses/subscriptions/history';
+import { Timeline } from '#/screens/Courses/subscriptions/Timeline';
+import { useSlip } from '#/screens/Courses/subscriptions/useSlip';
+import { Traits } from '#/screens/Courses/Traits';
+import { unitName } from '#/screens/Orders/unitName';
+import { openSlip } from '#/screens/Payments/slip';
+import type { Answer } from '#/services/call';
+import {
+  type CourseDetails,
+  type SubscriptionItem,
+  onlineSubscriptionsService as service,
+} from '#/services/onlineSubscriptions';
+import { question, useAnswer } from '#/services/query';
+import { useScreenText } from '#/store/texts';
+import { plainText } from '#/utils/markup';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+type Details = Partial<CourseDetails> & SubscriptionItem;
+
+/** A subscription, with what its class has to tell if that can be had. */
+const subscriptionDetails = question(
+  'subscriptionDetails',
+  async ({ path, signal }): Promise<Answer<Details>> => {
+    const [found, course] = await Promise.all([
+      service.getSubscriptionsById({ path: { id: path?.id }, signal }),
+      service.getCourseDetails({ path: { turmaId: path?.turmaId }, signal }),
+    ]);
+    if (found.kind !== 'accepted') return found;
+    const [subscription] = found.data;
+    if (!subscription) return { kind: 'refused', status: 404, data: {} };
+    return { ...found, data: { ...(course.kind === 'accepted' && course.data), ...subscription } };
+  },
+);
+
+/** One of the family's subscriptions. */
+export default function SubscriptionDetail() {
+  const navigation = useNavigation();
+  const { id, turmaId } = coursesStack.useParams('myInscriptionDetail');
+  const details = useAnswer(subscriptionDetails, { path: { id, turmaId } });
+  const { data } = details;
+  const words = useScreenText('TELA_MINHAS_INSCRICOES_VER_MAIS', 'onlineSubscriptionMessages');
+  const slip = useSlip(data);
+  const leave = () =>
+    navigation.canGoBack()
+      ? navigation.goBack()
+      : showOnly(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  return (
+    <Screen
+      title={words.title}
+      onBack={leave}
+      foot={
+        (!!data?.termoAdesao || slip) && (
+          <>
+            {!!data?.termoAdesao && (
+              <TolvButton
+                look="secondary"
+                title={words.button('botao')}
+                onPress={() => openAddress(data.termoAdesao!)}
+              />
+            )}
+            {slip && (
+              <TolvButton look="secondary" title={words.button('botao2')} onPress={() => openSlip(slip)} />
+            )}
+          </>
+        )
+      }
+    >
+      <Answered query={details}>{(all) => <Subscription details={all} />}</Answered>
+    </Screen>
+  );
+}
+
+function Subscription({ details }: { details: Details }) {
+  const { cursoTitulo, curso, unidadeNome, unidade, turmaPeriodo, turmaDias, turmaClassificacao } = details;
+  const price = priceOf(details);
+  return (
+    <>
+      <View>
+        <TolvText heading style={theme.text.title}>
+          {cursoTitulo || curso}
+        </TolvText>
+        <TolvText>{unitName(unidadeNome || unidade)}</TolvText>
+      </View>
+      <Plate feature="courses" icon="calendar-days">
+        <RichText>{turmaPeriodo || turmaDias}</RichText>
+      </Plate>
+      {price !== undefined && (
+        <TolvText style={theme.text.strong}>{StringUtils.formatCurrency({ VALOR: price })}</TolvText>
+      )}
+      <Traits rating={turmaClassificacao?.classificacao} tags={details.turmaTags} />
+      <Description html={details.informativo} />
+      <Timeline events={details.historico ?? []} />
+    </>
+  );
+}
+
+/** So many letters stand there before somebody asks for the rest. */
+const SHORT = 200;
+
+function Description({ html }: { html: string | undefined }) {
+  const { text } = useScreenText('TELA_MINHAS_INSCRICOES_VER_MAIS', 'onlineSubscriptionMessages');
+  const [open, setOpen] = useState(false);
+  const words = plainText(html);
+  if (words.length <= SHORT) return <RichText>{html}</RichText>;
+  return (
+    <View style={styles.description}>
+      {open ? (
+        <RichText>{html}</RichText>
+      ) : (
+        <TolvText>{`${words.slice(0, SHORT).replace(/\s+\S*$/, '')}...`}</TolvText>
+      )}
+      <TolvTextButton text={text(open ? 'conteudo2' : 'conteudo1')} onPress={() => setOpen(!open)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ description: { alignItems: 'flex-start' } });

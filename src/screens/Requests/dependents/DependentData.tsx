@@ -1,0 +1,130 @@
+import { SelectPicker } from '#/components/form/SelectPicker';
+import { useForm } from '#/components/form/useForm';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { showRequestText } from '#/components/showRequestText';
+import { useRealm } from '#/contexts/RealmContext';
+import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
+import { addDependent, changeDependent } from '#/screens/Requests/dependents/dependents';
+import { useDependent } from '#/screens/Requests/dependents/useDependent';
+import { Slots } from '#/screens/Requests/files/Slots';
+import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
+import { useFilling } from '#/screens/Requests/filling';
+import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { recordOf } from '#/screens/Requests/newRequest';
+import { fieldRules } from '#/screens/Requests/people/fieldRules';
+import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
+import { PersonFields } from '#/screens/Requests/people/PersonFields';
+import {
+  fieldOf,
+  formToPerson,
+  type Missing,
+  missingBy,
+  personRules,
+  personToForm,
+} from '#/screens/Requests/people/person';
+import { fieldsToProve } from '#/screens/Requests/people/proof';
+import { RequestStep } from '#/screens/Requests/steps/RequestStep';
+import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
+import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
+import { useRemoteFile } from '#/store/useRemoteFile';
+import { StringUtils } from '#/utils/StringUtils';
+
+/** Nobody has to know who the parents are. */
+const usual: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
+
+/** The first page of a dependent: kinship, who they are, and the papers that prove it. */
+export default function DependentData() {
+  const flow = useFlow();
+  const { order, forms } = useFilling();
+  const { credentialList } = useRealm();
+  const { id, dependent, goOn, remember } = useDependent();
+  const rules = useRemoteFile('editFields');
+  const missing = flow.edits ? missingBy(fieldRules(rules, 'DADOS_PESSOAIS', { ofDependent: true })) : usual;
+  const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
+
+  const form = useForm(
+    { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
+    {
+      kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
+      ...personRules(missing, { future: flow.tellsUnfinished ? 'Data inválida' : undefined }),
+    },
+    useStepState('form', {}),
+  );
+  const { kinship: parentesco, ...person } = form.values;
+  const rule = kinshipOf(forms, parentesco);
+  const documents = useAttachmentSlots(rule?.anexos ?? [], { step: 'DEPENDENTE', of: dependent });
+  const included = { form: person, parentesco, id };
+  const listed = dependent ?? samePerson(order, included);
+  const record = recordOf(credentialList, dependent);
+
+  // Of somebody who was in the family before, only what has changed is proved.
+  const isKnown = flow.edits && !!dependent && dependent.parentesco === parentesco;
+  const arePapersThere = () => {
+    if (!isKnown) return hasAll(flow, documents.missing);
+    const fields = fieldsToProve(dependent, { parentesco, ...formToPerson(person) });
+    if (!fields.length || !documents.missing.length) return true;
+    return { asks: 'documents', of: dependent, fields } as const;
+  };
+
+  const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
+  const { busy, ...ways } = useStepSave({
+    step: 'DEPENDENTE',
+    draft: true,
+    check: async () => {
+      if (!form.valid) {
+        await tellUnfinished(flow, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS');
+        return form.check();
+      }
+      if (!(await isBorn(flow, person.birthdate))) return false;
+      const reason = barrier(order, { ...included, id: listed?.id }, rule);
+      if (!reason) return arePapersThere();
+      await showRequestText(await messageOf(flow.like ?? flow, reason));
+      return false;
+    },
+    upload: documents.upload,
+    fill: (held, groups) => {
+      if (isEmpty) return held;
+      const photos = (listed?.anexos ?? []).filter(({ grupo }) => grupo.includes('_FOTO_'));
+      const change = { parentesco, ...formToPerson(person), anexos: [...photos, ...groups] };
+      return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
+    },
+    onSaved: (saved) => {
+      const before = order.pedido.dependentes.map((one) => one.id);
+      const whom = listed?.id ?? saved.pedido.dependentes.find((one) => !before.includes(one.id))?.id;
+      if (!whom) return;
+      remember(whom);
+      goOn('dependentAddress', whom);
+    },
+  });
+  return (
+    <RequestStep
+      title={dependent ? StringUtils.formatFullSocialName(dependent) : 'Incluir dependente'}
+      busy={busy}
+      {...ways}
+      {...documents.header}
+    >
+      <DependentHead
+        page={1}
+        kinship={parentesco}
+        picker={
+          <SelectPicker
+            {...form.choice('kinship')}
+            label="Parentesco"
+            options={forms.parentescoDependente.map(({ cod, titulo }) => ({ value: cod, label: titulo }))}
+          />
+        }
+      />
+      <Section title="Dados pessoais do dependente">
+        <RichText>{text('texto1')}</RichText>
+        <PersonFields
+          form={form as never}
+          hasCPF={!!record?.user.cpf}
+          canBeAffective={parentesco === 'TUTELADO'}
+        />
+      </Section>
+      {!isKnown && <Slots slots={documents.slots} />}
+    </RequestStep>
+  );
+}

@@ -1,0 +1,61 @@
+import { RichText } from '#/components/RichText';
+import { showRequestText } from '#/components/showRequestText';
+import { TolvText } from '#/components/tolvText';
+import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
+import { changeDependent } from '#/screens/Requests/dependents/dependents';
+import { useDependent } from '#/screens/Requests/dependents/useDependent';
+import { mergeGroups } from '#/screens/Requests/files/fileGroups';
+import { PhotoField } from '#/screens/Requests/files/PhotoField';
+import { Slots } from '#/screens/Requests/files/Slots';
+import { inOrder } from '#/screens/Requests/files/sentFiles';
+import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
+import { usePhoto } from '#/screens/Requests/files/usePhoto';
+import { useFilling } from '#/screens/Requests/filling';
+import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { kinshipOf } from '#/screens/Requests/people/kinship';
+import { RequestStep } from '#/screens/Requests/steps/RequestStep';
+import { hasAll } from '#/screens/Requests/steps/tellMissing';
+import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+/** The last page of a dependent: the photo. */
+export default function DependentPhoto() {
+  const flow = useFlow();
+  const { forms } = useFilling();
+  const { id, dependent = {}, toList } = useDependent();
+  const { text } = useFlowText('DEPENDENTE_FOTO');
+  const photo = usePhoto(dependent, 'DEPENDENTE');
+  // A new photo of somebody is proved like a new name.
+  const papers = useAttachmentSlots(
+    flow.edits && photo.isChanged ? (kinshipOf(forms, dependent.parentesco)?.anexos ?? []) : [],
+    { step: 'DEPENDENTE', of: dependent },
+  );
+  const { busy, ...ways } = useStepSave({
+    step: 'DEPENDENTE',
+    draft: true,
+    check: async () => {
+      if (photo.face) return hasAll(flow, papers.missing);
+      await showRequestText(await messageOf(flow, 'FOTO_CAMPOS_OBRIGATORIOS'));
+      return false;
+    },
+    upload: inOrder(photo.upload, papers.upload),
+    fill: (order, groups, isChecked) =>
+      changeDependent(order, id, {
+        anexos: mergeGroups(dependent.anexos, groups),
+        ...(flow.edits && isChecked && { completo: true }),
+      }),
+    onSaved: toList,
+  });
+  return (
+    <RequestStep title={StringUtils.formatFullSocialName(dependent)} busy={busy} {...ways}>
+      <DependentHead page={3} kinship={dependent.parentesco} />
+      <RichText>{text('texto1')}</RichText>
+      <PhotoField {...photo} />
+      <Slots slots={papers.slots} />
+      <TolvText style={{ ...theme.text.body, textAlign: 'center' }}>
+        Clique sobre a imagem para ver as ações para a foto
+      </TolvText>
+    </RequestStep>
+  );
+}

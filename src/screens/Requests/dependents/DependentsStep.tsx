@@ -1,0 +1,136 @@
+import { StackActions } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showDialog } from '#/components/dialogs';
+import { IconButton } from '#/components/IconButton';
+import { PersonRow } from '#/components/PersonRow';
+import { RichText } from '#/components/RichText';
+import { Rows } from '#/components/Rows';
+import { showRequestText } from '#/components/showRequestText';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { TolvText } from '#/components/tolvText';
+import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
+import { useFilling } from '#/screens/Requests/filling';
+import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { RequestStep } from '#/screens/Requests/steps/RequestStep';
+import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
+import type { Dependent } from '#/services/requestRecords';
+import { fill } from '#/store/displayForm';
+import { colors } from '#/utils/colors';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+import { validateUrlContainsToken } from '#/utils/validations';
+
+const step = 'DEPENDENTE';
+
+const tellIncomplete = (whose: string) =>
+  showDialog({
+    title: 'Atenção',
+    messageDescription: `Para prosseguir é necessário completar o cadastro ${whose}`,
+    actionButtonText: 'Ok, entendi',
+  });
+
+/** Who else gets a credential. */
+export default function DependentsStep() {
+  const flow = useFlow();
+  const { order, forms } = useFilling();
+  const navigation = requestStack.useNavigation();
+  const { text } = useFlowText(step);
+  const [removing, setRemoving] = useState(false);
+  const dependents = dependentsOf(order);
+
+  const open = (id?: number) => navigation.dispatch(StackActions.push(flow.places.dependentData, { id }));
+
+  const tellWhatIsMissing = async () =>
+    flow.edits
+      ? showRequestText(await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS'))
+      : tellIncomplete('do dependente');
+
+  const remove = async (dependent: Dependent) => {
+    const question = await messageOf(flow, 'DEPENDENTE_CONFIRMACAO_EXCLUIR');
+    const choice = await showRequestText(question, order, {
+      messageDescription: fill(question.messageDescription ?? '', {
+        $NOME_DEPENDENTE: `${dependent.nome} ${dependent.sobrenome}`,
+        $PARENTESCO: kinshipOf(forms, dependent.parentesco)?.titulo,
+      }),
+    });
+    if (choice !== 'action') return;
+    setRemoving(true);
+    const answer = await removeDependent(order, dependent);
+    setRemoving(false);
+    if (answer.kind !== 'accepted') {
+      await tellNotSaved(answer, 'Não foi possível excluir o dependente. Tente novamente.');
+    }
+  };
+
+  const { busy, ...ways } = useStepSave({
+    step,
+    check: async () => {
+      // Whoever changes something is told by the server what is missing.
+      if (!flow.edits && dependents.some(({ completo }) => !completo)) {
+        await tellIncomplete('de todos os dependentes');
+        return false;
+      }
+      if (dependents.length) return true;
+      return (await showRequestText(await messageOf(flow, 'NAO_HA_DEPENDENTES'))) === 'action';
+    },
+  });
+  return (
+    <RequestStep title="Dependentes" step={step} busy={busy || removing} {...ways}>
+      <RichText>{text('conteudo1')}</RichText>
+      <TolvButton look="secondary" title="Incluir dependente" onPress={() => open()} />
+      {!dependents.length && <TolvText>Ainda não há dependentes incluídos.</TolvText>}
+      <Rows>
+        {dependents.map((dependent) => (
+          <View key={dependent.id} style={styles.row}>
+            <View style={styles.person}>
+              <PersonRow
+                photo={photoOf(dependent, order.pedido.titular.token)}
+                size={96}
+                name={StringUtils.formatFullSocialName(dependent)}
+                detail="Dependente"
+              >
+                {flow.edits && !!dependent.credencial && (
+                  <TolvText>{`Nº da credencial: ${dependent.credencial}`}</TolvText>
+                )}
+                <View style={styles.buttons}>
+                  <TolvTextButton
+                    text={flow.edits ? 'Atualizar' : 'Editar'}
+                    onPress={() => open(dependent.id)}
+                  />
+                  <TolvTextButton text="Excluir" onPress={() => remove(dependent)} />
+                </View>
+              </PersonRow>
+            </View>
+            {!dependent.completo && (
+              <IconButton
+                icon="triangle-alert"
+                label="Faltam dados"
+                color={colors.kumeraBrown}
+                onPress={tellWhatIsMissing}
+              />
+            )}
+          </View>
+        ))}
+      </Rows>
+    </RequestStep>
+  );
+}
+
+const photoOf = ({ anexos = [] }: Dependent, token = '') => {
+  const [face, whole] = ['FOTO_CROPADA', 'FOTO_ORIGINAL'].map((kind) => {
+    const url = anexos.find(({ grupo }) => grupo.endsWith(kind))?.arquivos[0]?.url;
+    return url && validateUrlContainsToken(url, token);
+  });
+  return { croppedProfileImage: face, imageProfile: whole };
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  person: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.space.l },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { TolvText } from '#/components/tolvText';
+import type { Demand } from '#/screens/Requests/files/readRefusal';
+import { Slots } from '#/screens/Requests/files/Slots';
+import type { Sent } from '#/screens/Requests/files/sentFiles';
+import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
+import { useFilling } from '#/screens/Requests/filling';
+import { useFlow } from '#/screens/Requests/flows';
+import { kinshipOf } from '#/screens/Requests/people/kinship';
+import { fieldNames } from '#/screens/Requests/people/proof';
+import type { Step } from '#/services/requestRecords';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+export type Proof = {
+  demand: Demand;
+  step: Step;
+  /** Saves the step once more, with these. */
+  onSave: (upload: () => Promise<Sent>) => Promise<unknown>;
+  onCancel: () => void;
+};
+
+/** Lies over a step: what has changed there is accepted only with papers. */
+export function RequiredDocuments({ demand: { of, fields }, step, onSave, onCancel }: Proof) {
+  const { kind } = useFlow();
+  const { order, forms } = useFilling();
+  const [busy, setBusy] = useState(false);
+  const codes = of ? (kinshipOf(forms, of.parentesco)?.anexos ?? []) : [`ANEXO_${kind}_DOCUMENTO_PESSOAL`];
+  const documents = useAttachmentSlots(codes, { step, of: of ?? order.pedido.titular });
+  const save = async () => {
+    setBusy(true);
+    await onSave(documents.upload);
+    setBusy(false);
+  };
+  return (
+    <Screen
+      left="close"
+      title="Documento obrigatório"
+      onBack={onCancel}
+      busy={busy}
+      {...documents.header}
+      foot={
+        <>
+          <TolvButton title="Salvar" disabled={!!documents.missing.length} onPress={save} />
+          <TolvButton look="plain" title="Cancelar" onPress={onCancel} />
+        </>
+      }
+    >
+      {of && (
+        <TolvText heading style={theme.text.heading}>
+          {StringUtils.formatFullSocialName(of)}
+        </TolvText>
+      )}
+      <RichText style={theme.text.large}>
+        {`Identificamos que você editou os campos:<br/><br/><b>${fieldNames(fields).join('<br/>')}</b><br/><br/>Neste caso é obrigatório anexar o documento comprobatório descrito abaixo`}
+      </RichText>
+      <Slots slots={documents.slots} />
+    </Screen>
+  );
+}

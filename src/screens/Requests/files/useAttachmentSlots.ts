@@ -1,0 +1,96 @@
+import type { Attachment, AttachmentGroup } from '#/components/FileAttachedForm';
+import type { HeaderBarProps } from '#/components/HeaderBar';
+import { useLatePhoto } from '#/contexts/useLatePhoto';
+import { isSameGroup } from '#/screens/Requests/files/fileGroups';
+import type { Sent } from '#/screens/Requests/files/sentFiles';
+import { useFilling } from '#/screens/Requests/filling';
+import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
+import { useStepState } from '#/screens/Requests/useStepState';
+import type { Applicant, FileGroup, Step, StoredFile } from '#/services/requestRecords';
+import type { PickedFile } from '#/utils/pickedFile';
+
+const isPicked = (file: Attachment): file is PickedFile => !!file.filePath;
+
+type Options = {
+  step: Step;
+  /** Whose documents these are. */
+  of: Applicant | undefined;
+  /** A group without a name of its own is left out. */
+  onlyNamed?: boolean;
+};
+
+/**
+ * The documents that a step asks for, a slot for each group. What somebody picks is sent with the step, and once:
+ * the stored file then takes its place.
+ */
+export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Options) {
+  const { order, forms, tags } = useFilling();
+  const name = `files/${of?.credencial ?? ''}/${codes}`;
+  const [changed, setChanged] = useStepState<Record<string, Attachment[]>>(name, {});
+
+  const slots = codes.flatMap((cod): AttachmentGroup[] => {
+    const rule = forms.anexo.find((one) => isSameGroup(one.cod, cod));
+    const tag = tags.find((one) => isSameGroup(one.cod, cod));
+    if (!tag && onlyNamed) return [];
+    return [{ ...rule, cod, titulo: tag?.titulo || rule?.placeholder || cod, tooltip: tag?.descricao }];
+  });
+  const filesOf = (cod: string): Attachment[] =>
+    changed[cod] ?? of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod))?.arquivos ?? [];
+  const change = (cod: string, files: Attachment[]) => setChanged((all) => ({ ...all, [cod]: files }));
+
+  const askFor = useLatePhoto(useStepState(`${name}/askedFor`, ''), (photo, cod) =>
+    change(cod, [...filesOf(cod), { ...photo, type: cod }]),
+  );
+
+  const upload = async (): Promise<Sent> => {
+    const groups: FileGroup[] = [];
+    let unsent: Sent['unsent'];
+    for (const { cod } of slots) {
+      let files = filesOf(cod);
+      for (const file of files.filter(isPicked)) {
+        // Without a connection the others would not get through either.
+        if (unsent?.failure.kind === 'noAnswer') break;
+        const sent = await uploadToOrder(order, step, file);
+        if ('failure' in sent) {
+          unsent ??= { name: file.name, failure: sent.failure };
+          continue;
+        }
+        files = files.map((one) => (one === file ? sent.stored : one));
+        change(cod, files);
+      }
+      const stored = files.filter((file) => !isPicked(file)).map(({ isSelected, ...file }) => file);
+      groups.push({ grupo: cod, arquivos: stored as StoredFile[] });
+    }
+    return { groups, unsent };
+  };
+
+  const all = slots.flatMap(({ cod }) => filesOf(cod));
+  const selected = all.filter(({ isSelected }) => isSelected).length;
+  const changeAll = (to: (files: Attachment[]) => Attachment[]) =>
+    setChanged(Object.fromEntries(slots.map(({ cod }) => [cod, to(filesOf(cod))])));
+  const clear = () =>
+    changeAll((files) => files.map((file) => (file.isSelected ? { ...file, isSelected: false } : file)));
+  const remove = () => changeAll((files) => files.filter(({ isSelected }) => !isSelected));
+
+  return {
+    slots: slots.map((item) => ({
+      item,
+      value: filesOf(item.cod),
+      onChange: (files: Attachment[]) => change(item.cod, files),
+      onAsking: (asking: boolean) => askFor(asking ? item.cod : ''),
+    })),
+    isEmpty: !all.length,
+    missing: slots.filter(({ cod }) => !filesOf(cod).length).map(({ titulo }) => titulo!),
+    upload,
+    /** The header bar while some files are selected. */
+    header: selected
+      ? ({
+          title: `${selected} arquivo selecionado`,
+          left: 'close',
+          onLeft: clear,
+          onBack: clear,
+          right: [{ icon: 'trash-2', label: 'Excluir', onPress: remove }],
+        } satisfies HeaderBarProps & { onBack: () => void })
+      : {},
+  };
+}

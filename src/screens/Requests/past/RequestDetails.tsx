@@ -1,0 +1,99 @@
+import { Answered } from '#/components/Answered';
+import { RichText } from '#/components/RichText';
+import { Screen } from '#/components/Screen';
+import { TolvButton } from '#/components/TolvButton';
+import { useOpenOrder } from '#/contexts/openOrder';
+import { useRealm } from '#/contexts/RealmContext';
+import { navigatorOf } from '#/screens/Requests/openOrder';
+import { at, dayOf, kindOfRequest } from '#/screens/Requests/past/requestWords';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { escapeHtml } from '#/utils/markup';
+import { showOnly } from '#/utils/navigation';
+import { type OpenOrder, orderStrip } from '#/utils/orderStatus';
+import { routesName } from '#/utils/routesName';
+import { theme } from '#/utils/theme';
+
+/** What there is to know of a request in its state, and what is asked at the end. */
+function tell(order: OpenOrder, name: string): { lines: string[]; question?: string } {
+  const { id, tsEnviadoAnalise, tsAtualizacao, tsDevolvido, parecer } = order;
+  const number = `<b>Nº do protocolo: ${id}</b>`;
+  const sent = `Enviado em ${at(tsEnviadoAnalise ?? tsAtualizacao, ' , às ')}`;
+  const whose = [
+    number,
+    `Tipo de solicitação: ${kindOfRequest(order)}`,
+    `Referente a: ${escapeHtml(name)}`,
+    sent,
+  ];
+  const back = [
+    ...(tsDevolvido ? [`Devolvido para revisão em ${at(tsDevolvido, ' às ')}.`] : []),
+    `Prazo para entrega da solicitação revisada até ${dayOf(parecer?.tsResposta)}.`,
+  ];
+  switch (order.situacao) {
+    case 'novo':
+      return {
+        lines: [
+          'Atenção: 30 dias após a última atualização, caso não seja enviada a solicitação, ela será excluída automaticamente e deve ser criada uma nova.',
+        ],
+        question: 'Deseja continuar o preenchimento da sua solicitação?',
+      };
+    case 'em_analise':
+      return { lines: [number, sent, 'O prazo para receber a resposta é de até 7 dias.'] };
+    case 'aceito':
+      return { lines: [...whose, `Aprovado em: ${at(parecer?.tsResposta, ' , às ')}`] };
+    case 'em_revisao':
+      return {
+        lines: [
+          ...whose,
+          ...back,
+          'Caso não seja revisada e feito um novo envio dentro do prazo a sua solicitação será automaticamente expirada e você deverá criar uma nova.',
+          `Motivo da revisão: ${parecer?.detalhe ?? ''}`,
+        ],
+        question: 'Deseja revisar agora o preenchimento da sua solicitação?',
+      };
+    case 'rejeitado':
+      return { lines: [...whose, ...back, `Motivo da reprovação: ${parecer?.detalhe ?? ''}`] };
+    default:
+      return { lines: [] };
+  }
+}
+
+/** Where a request stands, as it was read last. */
+export default function RequestDetails() {
+  const navigation = requestStack.useNavigation();
+  const { mainUserLogged } = useRealm();
+  const answer = useOpenOrder();
+  const { order } = answer;
+  const { lines, question } = tell(order ?? {}, mainUserLogged?.nomeDoCredenciado ?? '');
+  const back = () => (navigation.canGoBack() ? navigation.goBack() : showOnly(routesName.credentialList));
+  const goOn = () => showOnly(navigatorOf(order, routesName.editNavigator.navigatorName));
+  return (
+    <Screen
+      left="close"
+      title={orderStrip(order?.situacao).text || 'Solicitação'}
+      onBack={back}
+      foot={
+        question ? (
+          <>
+            <TolvButton title="SIM" onPress={goOn} />
+            <TolvButton look="plain" title="NÃO" onPress={back} />
+          </>
+        ) : (
+          <TolvButton title="OK, ENTENDI" onPress={back} />
+        )
+      }
+    >
+      <Answered query={answer}>
+        {() =>
+          [...lines, question].map(
+            (line) =>
+              line && (
+                <RichText key={line} style={theme.text.large}>
+                  {line}
+                </RichText>
+              ),
+          )
+        }
+      </Answered>
+    </Screen>
+  );
+}

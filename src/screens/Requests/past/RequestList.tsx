@@ -1,0 +1,90 @@
+import { Answered } from '#/components/Answered';
+import { Card } from '#/components/Card';
+import { showDialog } from '#/components/dialogs';
+import { Notice } from '#/components/Notice';
+import { PersonRow } from '#/components/PersonRow';
+import { Screen } from '#/components/Screen';
+import { TolvText } from '#/components/tolvText';
+import { useOpenOrder } from '#/contexts/openOrder';
+import { useRealm } from '#/contexts/RealmContext';
+import { refreshRequest } from '#/screens/Requests/order';
+import { at, kindOfRequest } from '#/screens/Requests/past/requestWords';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
+import type { Answer } from '#/services/call';
+import { credentialRequest } from '#/services/credentialRequest';
+import { showOnly } from '#/utils/navigation';
+import { type OpenOrder, orderStrip } from '#/utils/orderStatus';
+import { routesName } from '#/utils/routesName';
+
+const hub = () => showOnly(routesName.credentialList);
+
+/** What tells most about a request in its state. */
+function linesOf({ id, situacao, tsAtualizacao, tsEnviadoAnalise, tsDevolvido }: OpenOrder) {
+  const number = `Nº do protocolo: ${id}`;
+  if (situacao === 'novo') return [`Última atualização em ${at(tsAtualizacao)}`];
+  if (situacao === 'em_analise') return [number, `Enviado em ${at(tsEnviadoAnalise)}`];
+  if (situacao === 'em_revisao') return [number, `Devolvido para revisão em ${at(tsDevolvido)}`];
+  return [];
+}
+
+/** Without a yes, what is open now tells whether the request is gone. */
+async function deleteRequest(id: OpenOrder['id']): Promise<Answer> {
+  const answer = await credentialRequest.deleteOrder({ path: { id } });
+  if (answer.kind === 'accepted') return answer;
+  const open = await credentialRequest.openOrder();
+  const isGone = open.kind === 'accepted' && (!open.data || open.data.id !== id);
+  return isGone ? open : answer;
+}
+
+/** The request that is on its way. */
+export default function RequestList() {
+  const navigation = requestStack.useNavigation();
+  const { credentialList } = useRealm();
+  const answer = useOpenOrder();
+  const { order } = answer;
+  const [member] = credentialList ?? [];
+
+  const remove = async () => {
+    const choice = await showDialog({
+      title: 'Atenção',
+      messageDescription: 'Deseja confirmar a exclusão do pedido?',
+      actionButtonText: 'SIM',
+      closeButton: 'NÃO',
+    });
+    if (choice !== 'action') return;
+    const removed = await deleteRequest(order?.id);
+    await refreshRequest();
+    if (removed.kind !== 'accepted')
+      return tellNotSaved(removed, 'Não foi possível excluir o pedido. Tente novamente.');
+    hub();
+  };
+  return (
+    <Screen ground title="Solicitações" onBack={hub}>
+      <Answered query={answer}>
+        {() =>
+          order ? (
+            <Card
+              state={orderStrip(order.situacao)}
+              buttons={[
+                {
+                  text: 'VER DETALHES',
+                  onPress: () => navigation.navigate(routesName.editNavigator.RequestDetails as never),
+                },
+                ...(order.situacao === 'novo' ? [{ text: 'EXCLUIR', onPress: remove }] : []),
+              ]}
+            >
+              <PersonRow photo={member ?? {}} size={80} name={member?.user.nomeDoCredenciado ?? ''} />
+              <TolvText>{`Tipo de solicitação: ${kindOfRequest(order)}`}</TolvText>
+              {linesOf(order).map((line) => (
+                <TolvText key={line}>{line}</TolvText>
+              ))}
+            </Card>
+          ) : (
+            <Notice feature="requests" text="Você não possui solicitações em andamento" />
+          )
+        }
+      </Answered>
+    </Screen>
+  );
+}

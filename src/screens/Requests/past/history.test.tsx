@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { routesName } from '#/utils/routesName';
+import { go, openAppAs, see, tap, type } from '../../../../test/app';
+import { accessProblems, cutWords, largeLetters } from '../../../../test/usable';
+
+test('past requests can be narrowed and looked into; servers that are down are no empty history', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await servers.answer({ path: 'historicoPedidos', status: 503, body: {}, times: 1 });
+  go(routesName.historic.historicRequest);
+  await tap('Tentar novamente');
+  await expect.element(see('2 registro(s)')).toBeVisible();
+  await expect.element(see('Renovação de credencial')).toBeVisible();
+  expect(await accessProblems()).toEqual([]);
+  largeLetters();
+  expect(cutWords()).toEqual([]);
+
+  await tap('Filtrar');
+  await page.getByRole('checkbox', { name: 'Credenciamento' }).click();
+  await type('Término', '31/02/2026');
+  await tap('FILTRAR');
+  await expect.element(see('Data inválida')).toBeVisible();
+  await type('Término', '');
+  await tap('FILTRAR');
+  await expect.element(see('2 registro(s)')).toBeVisible();
+});

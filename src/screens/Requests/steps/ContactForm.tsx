@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { AddressFields } from '#/components/AddressFields';
+import { ContactFields } from '#/components/ContactFields';
+import { showDialog } from '#/components/dialogs';
+import { Section } from '#/components/Section';
+import type { useContactForm } from '#/screens/Requests/steps/useContactForm';
+
+const words = {
+  celular: 'Celular',
+  residencial: 'Residencial',
+  comercial: 'Comercial',
+  sms: 'Autorizo receber SMS com informações do Tolv',
+  push: 'Autorizo receber notificações pelo aplicativo credencial Tolv com informações do Tolv',
+  email: 'Email',
+  porEmail: 'Autorizo receber email com informações do Tolv',
+};
+
+const tellUnknown = () =>
+  showDialog({
+    title: 'Atenção',
+    messageTitle: 'CEP não encontrado',
+    messageDescription:
+      'Este CEP não corresponde a nenhum endereço na base de dados, verifique o CEP informado e tente novamente;',
+    actionButtonText: 'Ok, entendi',
+  });
+
+type Props = Pick<ReturnType<typeof useContactForm>, 'form'> & {
+  title?: string;
+  /** Phones and e-mail can't be changed. */
+  locked?: boolean;
+  /** Stands above the phones. */
+  children?: ReactNode;
+  /** Stands below the e-mail. */
+  foot?: ReactNode;
+};
+
+/** Where somebody lives, and how to reach them. */
+export function ContactForm({ form, title = 'Telefones', locked, children, foot }: Props) {
+  return (
+    <>
+      <AddressFields form={form} onUnknown={tellUnknown} />
+      <Section title={title}>
+        {children}
+        <ContactFields form={form} words={words} locked={locked} />
+        {foot}
+      </Section>
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import { LabelValues } from '#/components/LabelValues';
+import { RichText } from '#/components/RichText';
+import { useFilling } from '#/screens/Requests/filling';
+import { useFlowText } from '#/screens/Requests/flows';
+import { RequestStep } from '#/screens/Requests/steps/RequestStep';
+import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { fill } from '#/store/displayForm';
+import { StringUtils } from '#/utils/StringUtils';
+import { theme } from '#/utils/theme';
+
+const step = 'VINCULO_EMPREGATICIO';
+
+/** Where the holder works: to be read. It changes with a renewal. */
+export default function EditEmployment() {
+  const { razaoSocial, cnpj, pedido } = useFilling().order;
+  const { text } = useFlowText(step);
+  const { busy, ...ways } = useStepSave({ step });
+  const { faixaSalarial, rendaFamiliar } = pedido.titular.infoSocioeconomica ?? {};
+  const company = { $NOME_EMPRESA: razaoSocial, $CNPJ_EMPRESA: StringUtils.cnpjFormat(cnpj) };
+  return (
+    <RequestStep title="Vínculo empregatício" step={step} busy={busy} {...ways}>
+      <RichText style={theme.text.large}>{fill(text('texto1'), company)}</RichText>
+      <LabelValues
+        rows={[
+          ['Nome da empresa', razaoSocial],
+          ['CNPJ', company.$CNPJ_EMPRESA],
+          ['Faixa salarial', faixaSalarial?.titulo],
+          ['Renda familiar', rendaFamiliar?.titulo],
+        ]}
+      />
+    </RequestStep>
+  );
+}

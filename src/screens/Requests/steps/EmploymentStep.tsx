@@ -1,0 +1,146 @@
+import { RadioGroup } from '#/components/form/RadioGroup';
+import { SelectPicker } from '#/components/form/SelectPicker';
+import { useForm } from '#/components/form/useForm';
+import { LabelValues } from '#/components/LabelValues';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { mergeGroups } from '#/screens/Requests/files/fileGroups';
+import { Slots } from '#/screens/Requests/files/Slots';
+import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
+import { useFilling } from '#/screens/Requests/filling';
+import { useFlow, useFlowText } from '#/screens/Requests/flows';
+import { generalKind } from '#/screens/Requests/newRequest';
+import { employmentRules, kindOf, questionOf } from '#/screens/Requests/steps/employment';
+import { RequestStep } from '#/screens/Requests/steps/RequestStep';
+import { hasAll, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
+import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
+import { StringUtils } from '#/utils/StringUtils';
+
+const step = 'VINCULO_EMPREGATICIO';
+
+const options = (list: { cod: string; titulo: string }[]) =>
+  list.map(({ cod, titulo }) => ({ value: cod, label: titulo }));
+const titles = (list: { titulo: string }[]) => list.map(({ titulo }) => ({ value: titulo, label: titulo }));
+
+/** Where the holder works, what the family earns, and the papers that prove it. */
+export default function EmploymentStep() {
+  const flow = useFlow();
+  const { order, forms } = useFilling();
+  const { mainUserLogged } = useRealm();
+  const { titular } = order.pedido;
+  const isEmployee = mainUserLogged?.descricaoDaCredencial?.trim() === 'Titular - Funcionário Tolv';
+
+  const intro = useFlowText(step);
+  const check = useScreenText(`${flow.codes}_VINCULO_EMPREGATICO_VERIFICACAO`, flow.messages);
+  const tooLow = useScreenText(`${flow.codes}_RENDA_FAMILIAR_MENOR_FAIXA_SALARIAL`, flow.messages);
+  const company = {
+    $NOME_EMPRESA: order.razaoSocial,
+    $CNPJ_EMPRESA: StringUtils.cnpjFormat(order.cnpj),
+  };
+
+  const { infoSocioeconomica: income, perguntas = [] } = titular;
+  const form = useForm(
+    {
+      employee: kindOf(forms, titular.tipo ?? '') ? titular.tipo! : '',
+      salaryrange: income?.faixaSalarial?.titulo ?? '',
+      familyincome: income?.rendaFamiliar?.titulo ?? '',
+      ctps: perguntas.find(({ resposta }) => resposta)?.resposta ?? '',
+    },
+    employmentRules(forms, isEmployee, tooLow.text('texto1')),
+    useStepState('form', {}),
+  );
+  const { employee, salaryrange, familyincome, ctps } = form.values;
+  const kind = kindOf(forms, employee);
+  const question = questionOf(forms, employee);
+  const documents = useAttachmentSlots(kind?.anexos ?? [], { step, of: titular, onlyNamed: true });
+
+  const choose = (cod: string) => {
+    if (cod === employee) return;
+    form.set('employee', cod);
+    form.set('ctps', '');
+  };
+  const { busy, ...ways } = useStepSave({
+    step,
+    check: async () => {
+      if (form.valid) return hasAll(flow, documents.missing);
+      await tellUnfinished(flow, `${step}_CAMPOS_OBRIGATORIOS`);
+      return form.check();
+    },
+    upload: documents.upload,
+    fill: ({ pedido, ...filled }, groups) => {
+      const chosen = (list: { cod: string; titulo: string }[], titulo: string) => ({
+        titulo,
+        cod: list.find((one) => one.titulo === titulo)?.cod,
+      });
+      return {
+        ...filled,
+        tipo: generalKind(employee),
+        pedido: {
+          ...pedido,
+          titular: {
+            ...pedido.titular,
+            tipo: employee,
+            infoSocioeconomica: {
+              faixaSalarial: chosen(forms.faixaSalarial, salaryrange),
+              rendaFamiliar: chosen(forms.rendaFamiliar, familyincome),
+            },
+            ...(question && ctps && { perguntas: [{ cod: question.cod, resposta: ctps }] }),
+            anexos: mergeGroups(titular.anexos, groups),
+          },
+        },
+      };
+    },
+  });
+  return (
+    <RequestStep title="Vínculo empregatício" step={step} busy={busy} {...ways} {...documents.header}>
+      <RichText>{intro.text('texto1')}</RichText>
+      <RichText>{fill(check.text('texto1'), company)}</RichText>
+      <RadioGroup
+        {...form.choice('employee')}
+        label="Vínculo empregatício"
+        options={options(forms.tipoCliente)}
+        onChange={choose}
+      />
+      <LabelValues
+        rows={[
+          ['Nome da empresa', order.razaoSocial],
+          ['CNPJ', company.$CNPJ_EMPRESA],
+        ]}
+      />
+      {!isEmployee && (
+        <>
+          <SelectPicker
+            {...form.choice('salaryrange')}
+            label="Faixa salarial"
+            options={titles(forms.faixaSalarial)}
+          />
+          <SelectPicker
+            {...form.choice('familyincome')}
+            label="Renda familiar"
+            options={titles(forms.rendaFamiliar)}
+          />
+        </>
+      )}
+      {(kind?.textoAnexos || question) && (
+        <Section title={kind?.textoAnexos}>
+          {question && (
+            <>
+              <TolvText>{question.conteudo}</TolvText>
+              <RadioGroup
+                {...form.choice('ctps')}
+                label={question.conteudo}
+                options={options(question.opcoes)}
+              />
+            </>
+          )}
+        </Section>
+      )}
+      <Slots slots={documents.slots} />
+    </RequestStep>
+  );
+}

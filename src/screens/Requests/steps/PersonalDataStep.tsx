@@ -1,0 +1,82 @@
+import { useForm } from '#/components/form/useForm';
+import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
+import { mergeGroups } from '#/screens/Requests/files/fileGroups';
+import { Slots } from '#/screens/Requests/files/Slots';
+import { useHolderPapers } from '#/screens/Requests/files/useHolderPapers';
+import { useFilling } from '#/screens/Requests/filling';
+import { useFlow, useFlowText } from '#/screens/Requests/flows';
+import { fieldRules } from '#/screens/Requests/people/fieldRules';
+import { PersonFields } from '#/screens/Requests/people/PersonFields';
+import {
+  cpfDigits,
+  documentOf,
+  formToPerson,
+  missingBy,
+  personRules,
+  personToForm,
+} from '#/screens/Requests/people/person';
+import { RequestStep } from '#/screens/Requests/steps/RequestStep';
+import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
+import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { useStepState } from '#/screens/Requests/useStepState';
+import { useRemoteFile } from '#/store/useRemoteFile';
+import { StringUtils } from '#/utils/StringUtils';
+
+const step = 'DADOS_PESSOAIS';
+
+/** Who the holder is. */
+export default function PersonalDataStep() {
+  const flow = useFlow();
+  const { order } = useFilling();
+  const { titular } = order.pedido;
+  const { text } = useFlowText(step);
+  const rules = useRemoteFile('editFields');
+
+  const known = personToForm(titular);
+  const recorded = cpfDigits(order.cpf);
+  const cpf = documentOf(titular, 'CPF')?.numero ? known.cpf : StringUtils.cpfFormat(recorded);
+  const form = useForm(
+    { ...known, cpf },
+    {
+      ...personRules(missingBy(fieldRules(rules, step))),
+      // Nobody can correct what is locked.
+      ...(recorded && { cpf: () => undefined }),
+    },
+    useStepState('form', {}),
+  );
+  const documents = useHolderPapers(step);
+
+  const check = async () => {
+    if (!form.valid) {
+      await tellUnfinished(flow, `${step}_CAMPOS_OBRIGATORIOS`);
+      return form.check();
+    }
+    return (await isBorn(flow, form.values.birthdate)) && (flow.edits || hasAll(flow, documents.missing));
+  };
+  const { busy, ...ways } = useStepSave({
+    step,
+    check,
+    upload: documents.upload,
+    fill: ({ pedido, ...filled }, groups) => {
+      const person = formToPerson(form.values);
+      const anexos = mergeGroups(titular.anexos, groups);
+      const { nome, sobrenome } = person;
+      return {
+        ...filled,
+        nome,
+        sobrenome,
+        pedido: { ...pedido, titular: { ...pedido.titular, ...person, anexos } },
+      };
+    },
+  });
+  return (
+    <RequestStep title="Dados pessoais" step={step} busy={busy} {...ways} {...documents.header}>
+      <RichText>{text('texto1')}</RichText>
+      <Section title="Dados pessoais">
+        <PersonFields form={form} hasCPF={!!recorded} />
+      </Section>
+      <Slots slots={documents.slots} />
+    </RequestStep>
+  );
+}

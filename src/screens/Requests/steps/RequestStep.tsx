@@ -1,0 +1,70 @@
+import { useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { HeaderBarProps } from '#/components/HeaderBar';
+import { Icon } from '#/components/Icon';
+import { StepFrame } from '#/components/StepFrame';
+import { showRequestText } from '#/components/showRequestText';
+import { TolvTextButton } from '#/components/TolvTextButton';
+import { type Proof, RequiredDocuments } from '#/screens/Requests/files/RequiredDocuments';
+import { useFilling } from '#/screens/Requests/filling';
+import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { requestStack } from '#/screens/Requests/requestStack';
+import type { Step } from '#/services/requestRecords';
+import { showOnly } from '#/utils/navigation';
+import { theme } from '#/utils/theme';
+
+type Props = HeaderBarProps & {
+  /** Without one it is a page of a dependent. */
+  step?: Step;
+  children: ReactNode;
+  busy?: boolean;
+  onNext: () => unknown;
+  onLater: () => unknown;
+  onBack?: () => unknown;
+  /** Papers that are asked for first. */
+  proof?: Proof;
+};
+
+/** The frame of a request's steps. On one that came back it tells what to correct. */
+export function RequestStep({ step, children, proof, ...frame }: Props) {
+  const flow = useFlow();
+  const { key } = useRoute();
+  const navigation = requestStack.useNavigation();
+  // Nothing lies below the first step of some.
+  const isLowest = navigation.getState()?.routes[0]?.key === key;
+  const place = flow.steps.findIndex(([code]) => code === step);
+  const before = flow.edits ? flow.steps[place - 1] : undefined;
+  const leave = () =>
+    before
+      ? navigation.reset({ index: 0, routes: [{ name: before[1] as never }] })
+      : showOnly(flow.shown.name, flow.shown.params);
+  const { order } = useFilling();
+  const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
+  // A change of data has its step's name beside the number, and says above whose it is.
+  const isNamed = flow.names && step && frame.left !== 'close';
+  if (proof) return <RequiredDocuments {...proof} />;
+  return (
+    <StepFrame
+      onBack={isLowest ? leave : undefined}
+      {...frame}
+      title={isNamed ? `${order.nome ?? ''} ${order.sobrenome ?? ''}` : frame.title}
+      step={place + 1}
+      name={flow.names?.[place]}
+      onPrevious={before && leave}
+      of={flow.steps.length}
+    >
+      {order.situacao?.toLowerCase() === 'em_revisao' && (
+        <View style={styles.reason}>
+          <Icon name="triangle-alert" color={theme.colors.bad} />
+          <TolvTextButton text="O que corrigir" onPress={tellReason} />
+        </View>
+      )}
+      {children}
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  reason: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, marginVertical: -theme.space.s },
+});

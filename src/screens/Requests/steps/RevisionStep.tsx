@@ -1,0 +1,30 @@
+import { RichText } from '#/components/RichText';
+import { useFlow, useFlowText } from '#/screens/Requests/flows';
+import { requestStack } from '#/screens/Requests/requestStack';
+import { RequestStep } from '#/screens/Requests/steps/RequestStep';
+import { Review } from '#/screens/Requests/steps/Review';
+import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+
+const step = 'REVISAO';
+
+/** A last look at everything. Only a change of data is saved here once more, to be checked. */
+export default function RevisionStep() {
+  const flow = useFlow();
+  const navigation = requestStack.useNavigation();
+  const { title, text } = useFlowText('DADOS_REVISAO');
+  const { busy, onNext, onLater, proof } = useStepSave({ step });
+  const [, term] = flow.steps.at(-1)!;
+  return (
+    <RequestStep
+      title={title || 'Revisão'}
+      step={step}
+      busy={busy}
+      onNext={flow.edits ? onNext : () => navigation.navigate(term as never)}
+      proof={proof}
+      onLater={onLater}
+    >
+      <RichText>{text('texto1')}</RichText>
+      <Review />
+    </RequestStep>
+  );
+}

@@ -1,0 +1,40 @@
+import { showDialog } from '#/components/dialogs';
+import { showRequestText } from '#/components/showRequestText';
+import { type Flow, messageOf } from '#/screens/Requests/flows';
+import { storedDay } from '#/screens/Requests/people/person';
+import { formatDateSendApi } from '#/utils/dateUtils';
+import { escapeHtml } from '#/utils/markup';
+
+const OK = 'Ok, entendi';
+
+/** Something on the page is not filled in; where, stands there. */
+export async function tellUnfinished(flow: Flow, code: string) {
+  if (!flow.tellsUnfinished) return;
+  const { titulo, messageDescription } = await messageOf(flow, code);
+  await showDialog({
+    title: titulo || 'Atenção',
+    messageDescription: messageDescription || 'Por favor preencha todos os campos obrigatórios',
+    actionButtonText: OK,
+  });
+}
+
+/** Gives whether somebody is born already, and tells if not. */
+export async function isBorn(flow: Flow, birthdate: string) {
+  if (storedDay(birthdate) <= formatDateSendApi(new Date())) return true;
+  await showRequestText(await messageOf(flow, 'DATA_NASCIMENTO_MAIOR_DATA_ATUAL'));
+  return false;
+}
+
+/** Names the documents that are still to be attached. Gives whether none is. */
+export async function hasAll(flow: Flow, missing: string[]) {
+  if (!missing.length) return true;
+  const { titulo, botao, messageDescription } = await messageOf(flow, 'ANEXOS_OBRIGATORIOS_NAO_PREENCHIDOS');
+  const names = missing.map((name) => `<li>${escapeHtml(name)}</li>`).join('');
+  await showDialog({
+    title: 'Atenção',
+    messageTitle: titulo === 'Atenção' ? undefined : titulo,
+    messageDescription: `${flow.missingDocuments ?? messageDescription}<br><ul>${names}</ul>`,
+    actionButtonText: botao || OK,
+  });
+  return false;
+}

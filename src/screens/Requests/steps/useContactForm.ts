@@ -1,0 +1,108 @@
+import { addressRules } from '#/components/AddressFields';
+import { useForm } from '#/components/form/useForm';
+import { contactsOf } from '#/contexts/contacts';
+import { useFlow } from '#/screens/Requests/flows';
+import { fieldRules } from '#/screens/Requests/people/fieldRules';
+import { useStepState } from '#/screens/Requests/useStepState';
+import type { Applicant, RequestAddress } from '#/services/requestRecords';
+import { useRemoteFile } from '#/store/useRemoteFile';
+import { applyMask, masks, phoneMask } from '#/utils/mask';
+import { StringUtils } from '#/utils/StringUtils';
+import { validateEmail, validatePhoneNumber } from '#/utils/validations';
+
+const { getNumbers } = StringUtils;
+const phones = ['celular', 'residencial', 'comercial'] as const;
+
+/** Stands where a street has no name besides its kind: the server wants one. */
+const NAMELESS = '\u3164';
+
+/** The street with its kind. */
+export const streetOf = ({ titulo, logradouro }: Partial<RequestAddress> = {}) =>
+  [titulo, logradouro].filter((part) => part && part !== NAMELESS).join(' ');
+
+/** The two parts of a street as they came, or of what was typed in their place. */
+function streetParts(known: Partial<RequestAddress> = {}, typed: string) {
+  if (typed === streetOf(known)) return { titulo: known.titulo, logradouro: known.logradouro };
+  const [titulo = '', ...others] = typed.trim().split(/\s+/);
+  return { titulo, logradouro: others.join(' ') || NAMELESS };
+}
+
+export function contactToForm({ enderecos, telefones, contato, autorizacaoContato }: Applicant) {
+  const { cep, numero, complemento, bairro, cidade, estado } = enderecos?.[0] ?? {};
+  const known = contactsOf({ telefones, autorizacaoContato, credenciadoEmail: contato?.[0]?.email });
+  return {
+    cep: applyMask(masks.cep, cep ?? ''),
+    logradouro: streetOf(enderecos?.[0]),
+    numero: String(numero ?? ''),
+    complemento: complemento ?? '',
+    bairro: bairro ?? '',
+    cidade: cidade ?? '',
+    uf: estado ?? '',
+    ...known,
+    ...Object.fromEntries(phones.map((name) => [name, applyMask(phoneMask(known[name]), known[name])])),
+  };
+}
+
+export type ContactValues = ReturnType<typeof contactToForm>;
+
+type Options = { isAdult: boolean; ofDependent?: boolean };
+
+/** Somebody's address and contacts. Whoever is not grown up needs no phone and no e-mail. */
+export function useContactForm(person: Applicant, { isAdult, ofDependent }: Options) {
+  const { edits } = useFlow();
+  const wanted = fieldRules(useRemoteFile('editFields'), 'CONTATO', { ofDependent });
+  /** For a change of data the organisation says what must not be empty. */
+  const needed = (field: string, message: string, usual = true) =>
+    edits ? wanted(field, message) : usual ? message : undefined;
+  const address = (field: string, rule: (text: string) => string | undefined) => (text: string) => {
+    const message = rule(text);
+    return message && needed(field, message);
+  };
+  const known = contactToForm(person);
+  const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
+    if (!text) return missing;
+    return getNumbers(text) === getNumbers(known[name]) || validatePhoneNumber(text)
+      ? undefined
+      : 'O telefone não é válido';
+  };
+  const form = useForm<ContactValues>(
+    known,
+    {
+      cep: addressRules.cep,
+      logradouro: address('ENDERECO', addressRules.logradouro),
+      numero: address('NUMERO', addressRules.numero),
+      bairro: address('BAIRRO', addressRules.bairro),
+      cidade: address('CIDADE', addressRules.cidade),
+      uf: address('ESTADO', addressRules.uf),
+      celular: phone('celular', needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult)),
+      residencial: phone(
+        'residencial',
+        needed('TELEFONE_RESIDENCIAL', 'O telefone não pode ser vazio', false),
+      ),
+      comercial: phone('comercial', needed('TELEFONE_COMERCIAL', 'O telefone não pode ser vazio', false)),
+      email: (text) => {
+        if (!text.trim()) return isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
+        return validateEmail(text.trim()) ? undefined : 'O email não é válido';
+      },
+    },
+    useStepState('form', {}),
+  );
+
+  /** What the form says of the person; all else about them stays. */
+  const toPerson = (): Applicant => {
+    const { uf, celular, residencial, comercial, sms, push, porEmail, email, ...address } = form.values;
+    const [first, ...others] = person.enderecos ?? [];
+    const street = edits && { ...streetParts(first, address.logradouro), cep: getNumbers(address.cep) };
+    return {
+      enderecos: [{ ...address, ...street, estado: uf }, ...(edits ? others : [])],
+      telefones: [
+        { numero: celular, tipo: 'CELULAR' },
+        { numero: residencial, tipo: 'RESIDENCIAL' },
+        { numero: comercial, tipo: 'COMERCIAL' },
+      ],
+      autorizacaoContato: { sms, push, email: porEmail },
+      contato: [{ email: email.trim() }],
+    };
+  };
+  return { form, toPerson };
+}

@@ -1,0 +1,7 @@
+import { tell } from '#/components/tell';
+import type { Answer } from '#/services/call';
+
+const notSaved = 'Ocorreu algum erro ao enviar a solicitação, favor tente novamente';
+
+export const tellNotSaved = (answer: Answer, messageDescription = notSaved) =>
+  tell(answer, { fallback: { title: 'Atenção', messageDescription } });

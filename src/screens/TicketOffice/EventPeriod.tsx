@@ -1,7 +1,0 @@
-import { PeriodScreen } from '#/components/PeriodScreen';
-import { eventsQuery } from '#/screens/TicketOffice/events';
-
-/** The days whose events are listed. */
-export default function EventPeriod() {
-  return <PeriodScreen query={eventsQuery} />;
-}

@@ -1,0 +1,7 @@
+import { PeriodScreen } from '#/components/PeriodScreen';
+import { eventsQuery } from '#/screens/TicketOffice/events/events';
+
+/** The days whose events are listed. */
+export default function EventPeriod() {
+  return <PeriodScreen query={eventsQuery} />;
+}

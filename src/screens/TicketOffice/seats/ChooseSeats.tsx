@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
+import { showWords } from '#/components/payment/askInWords';
+import { Row } from '#/components/Row';
+import { Rows } from '#/components/Rows';
+import { Screen } from '#/components/Screen';
+import { Sum } from '#/components/Sum';
+import { TolvButton } from '#/components/TolvButton';
+import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
+import { LimitLine } from '#/screens/TicketOffice/LimitLine';
+import { wantsToLeave } from '#/screens/TicketOffice/queue';
+import { HallMap } from '#/screens/TicketOffice/seats/HallMap';
+import { hallOf } from '#/screens/TicketOffice/seats/hall';
+import { Legends } from '#/screens/TicketOffice/seats/Legends';
+import { MapGuide } from '#/screens/TicketOffice/seats/MapGuide';
+import { SeatList } from '#/screens/TicketOffice/seats/SeatList';
+import { categoryOf, totalOf } from '#/screens/TicketOffice/seats/seats';
+import { useSeats } from '#/screens/TicketOffice/seats/useSeats';
+import { useCover } from '#/screens/TicketOffice/useCover';
+import { useLimit } from '#/screens/TicketOffice/useLimit';
+import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
+import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { sessionTime } from '#/screens/Tickets/sessionTime';
+import { useAnswer } from '#/services/query';
+import { useScreenText } from '#/store/texts';
+import { money } from '#/utils/money';
+import { theme } from '#/utils/theme';
+
+const say = (cod: string) => showWords(['ticketMessages', `COD_BILHETERIA_ERRO_NUMERADA_${cod}`]);
+
+/** The seats for a session: first from the map, then each with its price. */
+export default function ChooseSeats() {
+  const navigation = ticketsStack.useNavigation();
+  const chosen = useChosenSession()!;
+  const { event, session, place } = chosen;
+  const hall = useAnswer(hallOf, { path: { session: session.codSessao, venue: event.local?.id } });
+  const { query, seats, touch, choose, giveBack, sendCategories, leaveBehind } = useSeats(session.codSessao);
+  const { limit, words } = useLimit(session, 'TELA_BILHETERIA_VENDA_DETALHE_INGRESSO_NUMERADO');
+  const [hasLegends, setHasLegends] = useState(false);
+  const [wantsList, setWantsList] = useState(false);
+  const [busy, cover] = useCover();
+  const { held } = seats;
+  const isList = wantsList && held.length > 0;
+  const total = totalOf(seats, hall.data?.prices ?? []);
+
+  const goOn = async () => {
+    if (!held.length) return say('NENHUM_INGRESSO_SELECIONADO');
+    if (held.length > limit) return say('QUANTIDADE_MAXIMA_ATIVIDADE_ATINGIDA');
+    if (!isList) return setWantsList(true);
+    if (held.some((seat) => !categoryOf(seat))) return say('INGRESSO_NAO_CATEGORIZADO');
+    if (await cover(sendCategories())) navigation.navigate('selectedTickets');
+  };
+  const leave = async () => {
+    if (isList) return setWantsList(false);
+    if (!(await wantsToLeave(chosen))) return;
+    if (await cover(leaveBehind())) place.leave();
+    navigation.goBack();
+  };
+
+  const isReady = query.data && hall.data?.drawing;
+  return (
+    <Screen
+      title={sessionTime(session.dataEvento)}
+      top={<PurchaseTime />}
+      onBack={leave}
+      busy={busy}
+      foot={
+        isReady && (
+          <>
+            {isList && (
+              <Sum
+                label="TOTAL"
+                amount={total > 0 && money(total)}
+                count={`${held.length} ${held.length > 1 ? 'Ingressos' : 'Ingresso'}`}
+              />
+            )}
+            <TolvButton title="Selecionar" onPress={goOn} />
+          </>
+        )
+      }
+    >
+      <Answered query={hall}>
+        {({ prices, drawing }) => (
+          <Answered query={query}>
+            {() => (
+              <>
+                <View style={styles.rows}>
+                  <Rows>
+                    <Row text="Valor do ingresso" onPress={() => navigation.navigate('ticketValue')} />
+                    <Row text="Legendas" expanded={hasLegends} onPress={() => setHasLegends(!hasLegends)} />
+                  </Rows>
+                </View>
+                {hasLegends && <Legends />}
+                <LimitLine>{words}</LimitLine>
+                {!drawing ? (
+                  <NoMap />
+                ) : isList ? (
+                  <SeatList
+                    seats={held}
+                    prices={prices}
+                    onChoose={choose}
+                    onRemove={(id) => cover(giveBack(id))}
+                  />
+                ) : (
+                  <HallMap drawing={drawing} seats={seats} onTouch={(id) => cover(touch(id))} />
+                )}
+              </>
+            )}
+          </Answered>
+        )}
+      </Answered>
+      {isReady && <MapGuide />}
+    </Screen>
+  );
+}
+
+function NoMap() {
+  const { title, text } = useScreenText('COD_BILHETERIA_ERRO_NUMERADA_MAPA_NAO_ENCONTRADO', 'ticketMessages');
+  return <Notice feature="tickets" title={title} text={text('texto1') || 'Mapa não encontrado'} />;
+}
+
+const styles = StyleSheet.create({ rows: { marginTop: -theme.space.m } });
