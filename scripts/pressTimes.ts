@@ -10,12 +10,16 @@ type Road = {
   leadsTo: string;
 };
 
-/** The roads that most people go. */
+/** The roads that most people go, to words that wait for no server. */
 const roads: Road[] = [
   { name: 'log-in', from: 'welcome', presses: ['Começar'], leadsTo: 'Continuar' },
   { name: 'credential', from: 'home', presses: ['Credencial'], leadsTo: '123456-3' },
   { name: 'menu', from: 'home', presses: ['Abrir menu'], leadsTo: 'Sair do app' },
   { name: 'my orders', from: 'home', presses: ['Meus pedidos'], leadsTo: 'Agendamentos' },
+  { name: 'bookings', from: 'home', presses: ['Agendamento'], leadsTo: 'Meus agendamentos' },
+  { name: 'courses', from: 'home', presses: ['Cursos e oficinas'], leadsTo: 'Todas as unidades' },
+  { name: 'dental care', from: 'home', presses: ['Odontologia'], leadsTo: 'Inscrição' },
+  { name: 'payments', from: 'home', presses: ['Pagamentos'], leadsTo: 'MEUS CARTÕES' },
   { name: 'notifications', from: 'home', presses: ['Abrir menu', 'Notificações'], leadsTo: 'Filtrar' },
   {
     name: "a person's data",

@@ -21,16 +21,18 @@ type Props<T> = {
  */
 export function Answered<T>({ query, children }: Props<T>) {
   const { data, error, refetch } = query;
-  if (data !== undefined) {
-    return (
-      <>
-        {error && <Outdated retry={refetch} />}
-        {children(data)}
-      </>
-    );
-  }
-  return error ? <Failed error={error} retry={refetch} /> : <Loading />;
+  if (data === undefined) return <Unanswered query={query} />;
+  return (
+    <>
+      {error && <Outdated retry={refetch} />}
+      {children(data)}
+    </>
+  );
 }
+
+/** In the place of what has not come yet, or did not. */
+export const Unanswered = ({ query }: { query: Pick<Props<unknown>['query'], 'error' | 'refetch'> }) =>
+  query.error ? <Failed error={query.error} retry={query.refetch} /> : <Loading />;
 
 const noAnswer = {
   messageDescription: 'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet.',
@@ -50,7 +52,7 @@ export function Failed({ error, retry }: { error: Failure; retry: () => Promise<
   if (!text) return <Loading />;
   return (
     <Notice
-      icon="wifi-off"
+      icon={error.kind === 'noAnswer' ? 'wifi-off' : 'circle-alert'}
       title={text.title}
       text={text.messageDescription}
       action={{ title: 'Tentar novamente', onPress: retry }}
@@ -63,7 +65,7 @@ export function Outdated({ retry }: { retry: () => Promise<unknown> }) {
   return (
     <View style={styles.line}>
       <TolvText style={styles.text}>Não foi possível atualizar agora.</TolvText>
-      <TolvTextButton text="Tentar de novo" onPress={retry} />
+      <TolvTextButton text="Tentar novamente" onPress={retry} />
     </View>
   );
 }

@@ -19,6 +19,9 @@ type Props = {
   /** Classes and exams say yes in yellow. */
   yellow?: boolean;
   question: string;
+  /** Where the buttons have words of their own. */
+  yes?: string;
+  no?: string;
   /** Who comes, what it costs, how many places. */
   children?: ReactNode;
   /** A clock that runs meanwhile. */
@@ -39,6 +42,8 @@ export function BookingQuestion(props: Props) {
     feature = 'bookings',
     yellow,
     question,
+    yes,
+    no,
     children,
     top,
     onYes,
@@ -61,8 +66,8 @@ export function BookingQuestion(props: Props) {
       onBack={onBack}
       foot={
         <>
-          <TolvButton title="Sim" look={yellow ? 'yellow' : 'primary'} onPress={send} />
-          <TolvButton title="Não" look="plain" disabled={sending} onPress={onNo} />
+          <TolvButton title={yes || 'Sim'} look={yellow ? 'yellow' : 'primary'} onPress={send} />
+          <TolvButton title={no || 'Não'} look="plain" disabled={sending} onPress={onNo} />
         </>
       }
     >
@@ -75,7 +80,9 @@ export function BookingQuestion(props: Props) {
           <TolvText style={styles.name}>{place}</TolvText>
         </View>
         <Leaf feature={feature} date={day} size={112} />
-        <TolvText>{`${dateUtils.getDate(day, 'EEE, dd MMM yyyy')} - <b>${time}</b>`}</TolvText>
+        <TolvText
+          style={styles.center}
+        >{`${dateUtils.getDate(day, 'EEE, dd MMM yyyy')} - <b>${time}</b>`}</TolvText>
         {children}
         <TolvText style={[theme.text.name, styles.center]}>{question}</TolvText>
       </View>

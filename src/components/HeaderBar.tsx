@@ -1,6 +1,6 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
 import { use, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tolvLogo } from '#/assets/tolvLogo';
 import { Sending } from '#/components/BackLock';
@@ -38,6 +38,9 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
   const navigation = useNavigation();
   const { mainUserLogged } = useRealm();
   const { top } = useSafeAreaInsets();
+  const { width, fontScale } = useWindowDimensions();
+  // Beside the buttons of a small phone even one word would break.
+  const isLong = (title?.length ?? 0) > LONG || width / fontScale < 350;
   const [searching, setSearching] = useState(false);
   const backgroundColor = mainUserLogged
     ? credentialType.getColorCredential(mainUserLogged, false)
@@ -56,11 +59,7 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
         {search && searching ? (
           <TolvSearchBar {...search} autoFocus onClose={() => setSearching(false)} />
         ) : title ? (
-          <TolvText
-            heading
-            numberOfLines={2}
-            style={title.length > LONG ? theme.text.heading : theme.text.title}
-          >
+          <TolvText heading numberOfLines={2} style={isLong ? theme.text.heading : theme.text.title}>
             {title}
           </TolvText>
         ) : (

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import { MonthCalendar } from '#/components/MonthCalendar';
 import { TolvText } from '#/components/tolvText';
@@ -41,20 +41,24 @@ export function PeriodPicker({ period, onChange, from }: Props) {
   );
 }
 
-const Day = ({ label, day }: { label: string; day: string | undefined }) => (
-  <View style={styles.day} accessible>
-    <FieldFrame label={label}>
-      <View style={styles.box}>
-        <TolvText live style={theme.text.large}>
-          {dateUtils.getDate(day, 'dd/MM/yyyy')}
-        </TolvText>
-      </View>
-    </FieldFrame>
-  </View>
-);
+function Day({ label, day }: { label: string; day: string | undefined }) {
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width / fontScale < 350;
+  return (
+    <View style={styles.day} accessible>
+      <FieldFrame label={label}>
+        <View style={[styles.box, isNarrow && styles.narrow]}>
+          <TolvText live style={!isNarrow && theme.text.large}>
+            {dateUtils.getDate(day, 'dd/MM/yyyy')}
+          </TolvText>
+        </View>
+      </FieldFrame>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  days: { flexDirection: 'row', alignItems: 'flex-end', gap: theme.gap },
+  days: { flexDirection: 'row', alignItems: 'flex-end', gap: theme.space.s },
   day: { flex: 1 },
   box: {
     minHeight: 52,
@@ -64,5 +68,6 @@ const styles = StyleSheet.create({
     borderRadius: theme.radius.field,
     borderColor: theme.colors.muted,
   },
+  narrow: { alignItems: 'center', paddingHorizontal: theme.space.xs },
   to: { paddingBottom: theme.space.m },
 });

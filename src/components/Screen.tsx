@@ -1,12 +1,11 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
+import { BackKey } from '#/components/BackKey';
 import { Sending } from '#/components/BackLock';
 import { Ground } from '#/components/Ground';
 import { HeaderBar, type HeaderBarProps } from '#/components/HeaderBar';
 import { LoadingCover } from '#/components/LoadingCover';
 import { ScreenBody } from '#/components/ScreenBody';
-import { usePress } from '#/components/usePress';
-import { useBackKey } from '#/platform/backKey';
 import { routesName } from '#/utils/routesName';
 
 type Props = HeaderBarProps & {
@@ -35,7 +34,12 @@ export function Screen({ children, ground, top, foot, fixed, onBack, busy, ...he
     <Sending value={sending}>
       <Ground cards={ground}>
         {back && <BackKey onBack={back} />}
-        <HeaderBar {...header} onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)} />
+        <HeaderBar
+          // What was searched for in one tab is not what another one shows.
+          key={header.search?.placeholder}
+          {...header}
+          onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)}
+        />
         <ScreenBody top={top} foot={foot} fixed={fixed}>
           {children}
         </ScreenBody>
@@ -52,18 +56,4 @@ export function useLeaveDrawerScreen() {
     navigation.canGoBack()
       ? navigation.goBack()
       : navigation.reset({ index: 0, routes: [{ name: routesName.homePage }] });
-}
-
-/** Where the back key leads, while the screen that it stands in is in front. */
-export function BackKey({ onBack }: { onBack: () => unknown }) {
-  return useIsFocused() && <Handler onBack={onBack} />;
-}
-
-function Handler({ onBack }: { onBack: () => unknown }) {
-  const { press } = usePress(onBack);
-  useBackKey(() => {
-    press();
-    return true;
-  });
-  return null;
 }

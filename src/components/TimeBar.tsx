@@ -87,9 +87,10 @@ function OnceSent({ children }: { children: ReactElement }) {
   const sendingRef = use(Sending);
   const [sent, setSent] = useState(false);
   useEffect(() => {
+    if (sent) return;
     const timer = setInterval(() => setSent(!sendingRef.current), 250);
     return () => clearInterval(timer);
-  }, [sendingRef]);
+  }, [sent, sendingRef]);
   return sent && children;
 }
 

@@ -24,12 +24,15 @@ type Props = {
   feature?: FeatureName;
   /** A time is when one may come from, and takes a line of its own. */
   startsFrom?: boolean;
+  /** Stands for the time of a day that has no other. */
+  onlyTime?: string;
   /** While the promise that it returned is open, no other time can be chosen. */
   onChoose: (slot: TimeSlot) => unknown;
 };
 
 /** The times of one day, by its parts; those that are taken are there to be seen. */
-export function TimesOfDay({ times, feature = 'bookings', startsFrom, onChoose }: Props) {
+export function TimesOfDay({ times, feature = 'bookings', startsFrom, onlyTime, onChoose }: Props) {
+  const isOnly = parts.flatMap(({ id }) => times[id] ?? []).length === 1;
   return (
     <View style={styles.parts}>
       {parts.map(({ id, label, icon }) => {
@@ -45,7 +48,13 @@ export function TimesOfDay({ times, feature = 'bookings', startsFrom, onChoose }
             </View>
             <View style={styles.times}>
               {slots.map((slot, i) => (
-                <Time key={`${timeOf(slot)}${i}`} slot={slot} startsFrom={startsFrom} onChoose={onChoose} />
+                <Time
+                  key={`${timeOf(slot)}${i}`}
+                  slot={slot}
+                  startsFrom={startsFrom}
+                  label={isOnly ? onlyTime : undefined}
+                  onChoose={onChoose}
+                />
               ))}
             </View>
           </View>
@@ -55,12 +64,12 @@ export function TimesOfDay({ times, feature = 'bookings', startsFrom, onChoose }
   );
 }
 
-type TimeProps = Pick<Props, 'startsFrom' | 'onChoose'> & { slot: TimeSlot };
+type TimeProps = Pick<Props, 'startsFrom' | 'onChoose'> & { slot: TimeSlot; label?: string };
 
-function Time({ slot, startsFrom, onChoose }: TimeProps) {
+function Time({ slot, startsFrom, label, onChoose }: TimeProps) {
   const { busy, press } = useLonePress(() => onChoose(slot));
   const taken = !slot.disponivel;
-  const words = startsFrom ? `A partir das ${timeOf(slot)}` : timeOf(slot);
+  const words = label || (startsFrom ? `A partir das ${timeOf(slot)}` : timeOf(slot));
   return (
     <View style={[styles.place, startsFrom && styles.line]}>
       <Pressable

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { BackKey } from '#/components/BackKey';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
 import { colors } from '#/utils/colors';
@@ -14,7 +15,7 @@ export type SearchProps = {
 };
 
 type Props = SearchProps & {
-  /** Closes the field while it is empty. */
+  /** Closes the field: its own button does while it is empty, and the back key. */
   onClose?: () => void;
   autoFocus?: boolean;
   ref?: Ref<TextInputInstance>;
@@ -31,8 +32,13 @@ export function TolvSearchBar(props: Props) {
     type('');
     onClearIconPress?.();
   };
+  const close = () => {
+    if (query) clear();
+    onClose?.();
+  };
   return (
     <View style={styles.bar} accessibilityRole="search">
+      {onClose && <BackKey onBack={close} />}
       <Icon name="search" />
       <TextInput
         ref={ref}

@@ -26,6 +26,7 @@ const styles = StyleSheet.create({
   button: {
     maxWidth: '100%',
     minHeight: theme.touch,
+    paddingVertical: theme.space.s,
     flexDirection: 'row',
     alignItems: 'center',
     gap: theme.space.s,

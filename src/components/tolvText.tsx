@@ -47,7 +47,9 @@ export function TolvText({ children, style, numberOfLines, heading, live }: Prop
   const text = [children]
     .flat(9)
     .filter((piece) => typeof piece === 'string' || typeof piece === 'number')
-    .join('');
+    .join('')
+    // An amount stays in one line.
+    .replaceAll('R$ ', 'R$\u00A0');
   return (
     <Text
       style={[theme.text.body, style]}

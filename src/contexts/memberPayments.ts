@@ -26,6 +26,10 @@ const outcomes: Record<string, string> = { PAGO: 'APROVADO', REJEITADO: 'NEGADO'
 export const outcomeCode = (method: Method, situacao: string | undefined) =>
   `COD_PAGAMENTO_${method === 'BOLETO' ? 'BOLETO' : 'CARTAO'}_${outcomes[situacao ?? ''] ?? 'AGUARDANDO_CONFIRMACAO'}`;
 
+/** The bank's page of a debit payment that its holder may still have to agree to. */
+export const bankPageOf = ({ cod, debito }: MemberPayment) =>
+  /AGUARDANDO/.test(cod ?? '') ? debito?.url : undefined;
+
 async function asAnswered(order: PaymentOrder, paymentType: Method): Promise<Answer<MemberPayment>> {
   const slip =
     paymentType === 'BOLETO' ? await paymentService.fetchPaymentDetails({ path: { id: order.id } }) : null;

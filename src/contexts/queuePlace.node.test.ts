@@ -76,11 +76,13 @@ test('nobody is asked while the screen is away, and one question is on its way a
   expect(poll).toHaveBeenCalledTimes(2);
 });
 
-test('answers that say nothing lose the place, which can be asked for again', async () => {
-  const { held, step } = place([odd, waiting(2), odd, waiting(1)]);
+test('answers in a row that say nothing lose the place, which can be asked for again', async () => {
+  const { held, step } = place([odd, waiting(2), odd, odd, waiting(1)]);
   await held.enter();
   held.watch();
   await vi.advanceTimersByTimeAsync(8000);
+  expect(step()).toBe('waiting');
+  await vi.advanceTimersByTimeAsync(4000);
   expect(step()).toBe('lost');
   held.tryAgain();
   await vi.advanceTimersByTimeAsync(0);

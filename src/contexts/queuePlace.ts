@@ -21,6 +21,7 @@ export type QueueState<Data> = {
   data?: Data;
   /** When it said so, in milliseconds. */
   heardAt?: number;
+  /** Odd answers in a row. */
   odd: number;
 };
 
@@ -43,7 +44,7 @@ function queueReducer<Data>(state: QueueState<Data>, event: Event<Data>): QueueS
   }
   const { step, data = state.data } = heard;
   const position = 'position' in heard ? heard.position : undefined;
-  return { ...state, step, data, position, cod: 'cod' in heard ? heard.cod : undefined, heardAt: at };
+  return { step, data, position, cod: 'cod' in heard ? heard.cod : undefined, heardAt: at, odd: 0 };
 }
 
 type QueueOptions<Data> = {
@@ -54,7 +55,7 @@ type QueueOptions<Data> = {
   leave: () => Promise<Answer>;
   /** Milliseconds from an answer to the next question; never less than a second. */
   interval: () => number;
-  /** How many odd answers end the waiting. */
+  /** How many odd answers in a row end the waiting. */
   mostOdd?: () => number;
 };
 

@@ -49,10 +49,13 @@ const secondsUntil = (endsAt = 0) => Math.max(0, Math.ceil((endsAt - Date.now())
 export function useSecondsUntil(endsAt: number | undefined) {
   const [seconds, setSeconds] = useState(() => secondsUntil(endsAt));
   useEffect(() => {
-    const look = () => setSeconds(secondsUntil(endsAt));
-    look();
-    if (!endsAt) return;
+    const look = () => {
+      const left = secondsUntil(endsAt);
+      setSeconds(left);
+      if (!left) clearInterval(timer);
+    };
     const timer = setInterval(look, 250);
+    look();
     return () => clearInterval(timer);
   }, [endsAt]);
   return seconds;

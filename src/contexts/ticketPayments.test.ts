@@ -45,7 +45,8 @@ test.each([
 });
 
 const shown = { cartao: { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' } };
-const paid = { step: 'paid', paid: { isPaid: true, order: { codigoPedido: expect.any(Number) } } };
+const order = { codigoPedido: expect.any(Number), cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO' };
+const paid = { step: 'paid', paid: { isPaid: true, order } };
 
 test.each([
   ['an approved card', card, {}, { ...paid, paid: { ...paid.paid, paymentInfo: shown } }],

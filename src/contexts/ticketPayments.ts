@@ -3,7 +3,7 @@ import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
 import { type Answer, mayBeDone } from '#/services/call';
 import type { PaymentRequest, TypedCard } from '#/services/payments';
 import { TicketService } from '#/services/ticketOffice';
-import type { Code, TicketPaymentResult } from '#/services/ticketRecords';
+import { type Code, isSame, type TicketPaymentResult } from '#/services/ticketRecords';
 
 /** What the summary of a purchase is opened with. */
 export type TicketPayment = {
@@ -36,10 +36,18 @@ const paid = (order: TicketPaymentResult, paymentInfo?: TicketPayment['paymentIn
   data: { order, paymentInfo, isPaid: true },
 });
 
+/** What the payment's own answer would have said, as far as the list of purchases tells. */
+async function codeOf(order: Code) {
+  const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
+  const purchases = answer.kind === 'accepted' ? answer.data.dados : [];
+  const found = purchases?.find(({ codigoPedido }) => isSame(codigoPedido, order));
+  return /Confirmado/.test(found?.statusPedido ?? '') ? `${prefix}APROVADO` : undefined;
+}
+
 /** An order that has been bought has details. */
 async function bought(order: Code): Promise<Answer<TicketPayment> | 'notPaid' | undefined> {
   const details = await TicketService.getOrderDetails({ path: { order } });
-  if (details.kind === 'accepted') return paid({ codigoPedido: order });
+  if (details.kind === 'accepted') return paid({ codigoPedido: order, cod: await codeOf(order) });
   return mayBeDone(details) ? undefined : 'notPaid';
 }
 

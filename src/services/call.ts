@@ -171,17 +171,20 @@ async function send<T>(
       : await fetch(address, { method, headers, cache, body: JSON.stringify(body), signal });
     const data =
       response.ok && definition.file ? await dataAddress(response as Response) : parse(await response.text());
+    const cod = typeof data?.cod === 'string' ? data.cod : undefined;
     if (response.ok) {
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
       const isPage = typeof data === 'string' && /^\s*</.test(data);
       if (isPage && !fileStores.includes(definition.api)) return { kind: 'noAnswer', reason };
       const isRecord = !!data && typeof data === 'object' && !Array.isArray(data);
-      if (definition.list && !Array.isArray(data)) return { kind: 'noAnswer', reason };
+      if (definition.list && !Array.isArray(data)) {
+        // In the place of a list, the code that tells why there is none refuses it.
+        return cod ? { kind: 'refused', status: response.status, cod, data } : { kind: 'noAnswer', reason };
+      }
       if (definition.record && !isRecord) return { kind: 'noAnswer', reason };
       const isKnown = definition.list || definition.record;
       return { kind: 'accepted', status: response.status, data: isKnown ? withoutGaps(data) : data };
     }
-    const cod = typeof data?.cod === 'string' ? data.cod : undefined;
     return { kind: 'refused', status: response.status, cod, data };
   } catch {
     // The client's own error carries the token and the body, so nothing of it is handed on.

@@ -133,7 +133,7 @@ type SubscriptionFilterParameters = {
   'categorias-subcategorias'?: { id: Id; descricao: string }[];
 };
 
-export type VisitorRegistration = { enderecos?: Record<string, string | undefined>[] };
+export type VisitorRegistration = { email?: string; enderecos?: Record<string, string | undefined>[] };
 
 const area = 'inscricoes-online';
 const course = `${area}/cursos/{turmaId}`;

@@ -39,9 +39,11 @@ export function fill(text: string, values: Record<string, string | number | null
   // The longest name first: "$DATA" also begins "$DATA_ENVIO".
   const names = Object.keys(values).sort((a, b) => b.length - a.length);
   if (!names.length) return text;
-  const places = new RegExp(names.map((name) => name.replace(/\W/g, '\\$&')).join('|'), 'g');
-  return text.replace(places, (name) => {
+  const places = names.map((name) => name.replace(/\W/g, '\\$&')).join('|');
+  return text.replace(new RegExp(`( ?)(${places})(?=(,?))`, 'g'), (_, blank, name, comma) => {
     const value = String(values[name] ?? '');
-    return html ? escapeHtml(value) : value;
+    // "a empresa $NOME_EMPRESA, CNPJ …" of a company without a name.
+    if (!value && comma) return '';
+    return blank + (html ? escapeHtml(value) : value);
   });
 }

@@ -4,7 +4,7 @@ import { strings } from '#/utils/strings';
 import { displayForm, fill } from './displayForm';
 import { explain } from './explain';
 import { dispatch } from './store';
-import { getBlobGeneral, getBlobMessage, getBlobOdontoMessage, getMenuList, useScreenText } from './texts';
+import { getBlobGeneral, getBlobMessage, getMenuList, getText, useScreenText } from './texts';
 
 const setFile = (action: string, payload: unknown) =>
   dispatch({ type: `SET_BLOB_MESSAGES_GET_${action}`, payload });
@@ -84,6 +84,7 @@ test.each([
   ['never twice', '$A', { $A: '$B', $B: 'x' }, false, '$B'],
   ['escaped in HTML', '<b>$A</b>', { $A: '<i>"&' }, true, '<b>&lt;i&gt;&quot;&amp;</b>'],
   ['missing as nothing', 'Envio: $A', { $A: undefined }, false, 'Envio: '],
+  ['missing without a gap', 'a empresa $A, CNPJ $B', { $A: undefined, $B: 12 }, false, 'a empresa, CNPJ 12'],
 ])('placeholders are filled %s', (_, text, values, html, result) => {
   expect(fill(text, values, html)).toBe(result);
 });
@@ -135,8 +136,8 @@ test('a file that the start does not ask for is asked for when its texts are nee
   await expect.poll(() => container.textContent).toBe('Seu ingresso|Aguardando confirmação do pagamento');
 
   answer = async () => Response.json([{ cod: 'EM TRATAMENTO', titulo: 'Em cuidado' }]);
-  expect((await getBlobOdontoMessage('EM TRATAMENTO')).title).toBe('Em tratamento');
-  await expect.poll(async () => (await getBlobOdontoMessage('EM TRATAMENTO')).title).toBe('Em cuidado');
+  expect((await getText('odontoMessages', 'EM TRATAMENTO')).title).toBe('Em tratamento');
+  await expect.poll(async () => (await getText('odontoMessages', 'EM TRATAMENTO')).title).toBe('Em cuidado');
 });
 
 test('a person without a credential gets the visitors’ menu', async () => {

@@ -75,7 +75,6 @@ export const getBlobScreens = getter('screens', emptyText);
 export const getBlobMessage = getter('schedulesMessages');
 export const getBlobSelfAccreditationMessage = getter('selfAccreditationMessages');
 export const getBlobRenewAccreditationMessage = getter('renewAccreditationMessages', emptyText);
-export const getBlobOdontoMessage = getter('odontoMessages', emptyText);
 
 /** The kinds of booking that the logged-in person may choose from. */
 export async function getMenuList() {
@@ -104,14 +103,14 @@ const buttonOf = (record: TextRecord | undefined, id: string) =>
 
 /**
  * The words of a screen, there at once and never blank: what the organisation's record lacks comes from the
- * built-in one. `text` and `button` give an empty text for an id that neither has.
+ * built-in one. `text` and `button` give an empty text for an id that neither has, and for no code.
  */
 export function useScreenText(cod: string, file: FileName = 'screens') {
   const stored = useStore(({ blobMessages }) => findText(blobMessages[file], cod));
   const first = findText(atHand[file], cod);
   const [later, setLater] = useState<TextRecord>();
   useEffect(() => {
-    if (first) return;
+    if (first || !cod) return;
     refreshUnlessAtStart(file);
     builtInOf(file).then(
       (content) => setLater(findText(content, cod)),

@@ -37,6 +37,6 @@ export function Stepper({ label, value, least = 0, most, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
+  row: { flexDirection: 'row', alignItems: 'center' },
   value: { ...theme.text.title, minWidth: 40, textAlign: 'center' },
 });

@@ -26,7 +26,7 @@ const { navigatorName, paymentList, debitPaymentAuth } = routesName.paymentNavig
 
 type Props = {
   payment: MemberPayment;
-  /** The same payment, with what the bank has said since. */
+  /** The same payment, with what the bank has said since; whoever goes back may not have been there yet. */
   onDone: (payment: MemberPayment) => unknown;
 };
 
@@ -43,9 +43,15 @@ export function BankPage({ payment, onDone }: Props) {
     const situacao = order && (await situationOf(order));
     return onDone({ ...payment, cod: outcomeCode('DEBITO', situacao) });
   };
+  const leave = () => onDone({ ...payment, cod: outcomeCode('DEBITO', undefined) });
   const address = payment.debito?.url;
   return (
-    <Screen fixed title="Autenticação do pagamento" foot={<TolvButton title="Prosseguir" onPress={goOn} />}>
+    <Screen
+      fixed
+      title="Autenticação do pagamento"
+      onBack={leave}
+      foot={<TolvButton title="Prosseguir" onPress={goOn} />}
+    >
       {!!address && (
         <WebPage address={address}>
           <View style={styles.page}>

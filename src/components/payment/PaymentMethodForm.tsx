@@ -36,7 +36,8 @@ type Props<Paid extends object> = {
   payments: Payments<Paid>;
   /** Gives nothing when the payment goes on somewhere else. */
   send: (choice: PaymentChoice) => Promise<Outcome<Paid> | undefined>;
-  onPaid: (paid: Paid) => unknown;
+  /** `isEarlier`: nothing was sent here; a payment from before turned out to be made. */
+  onPaid: (paid: Paid, isEarlier?: boolean) => unknown;
   /** After the refusal was read; without it the form stays as it was. */
   onRefused?: () => unknown;
   whenUnknown: WhenUnknown;
@@ -87,7 +88,9 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
         isNew={hasPaid}
         staysHere={use.waitsForOutcome}
         // An earlier payment that was not made stands in nobody's way.
-        onOutcome={(outcome) => (hasPaid || outcome.step === 'paid') && tellOutcome(outcome)}
+        onOutcome={(outcome) =>
+          hasPaid ? tellOutcome(outcome) : outcome.step === 'paid' && onPaid(outcome.paid, true)
+        }
       />
     );
   }

@@ -69,6 +69,7 @@ function Times({ days }: Days) {
   const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
   const [chosen, setChosen] = useState('');
   const next = useNextDay(free);
+  const onlyTime = useScreenText(flow.onlyTime ?? '', 'schedulesMessages');
   const first = flow.nextDayOnly ? next : free[0]!;
   // A day that has gone from the list meanwhile is chosen no more.
   const day = free.includes(chosen) ? chosen : first;
@@ -94,7 +95,12 @@ function Times({ days }: Days) {
         <Answered query={times}>
           {(all) =>
             hasTimes(all) ? (
-              <TimesOfDay times={all} onChoose={choose} startsFrom={flow.startsFrom} />
+              <TimesOfDay
+                times={all}
+                onChoose={choose}
+                startsFrom={flow.startsFrom}
+                onlyTime={onlyTime.text('texto1')}
+              />
             ) : (
               <NothingThere words={flow.noTimes} />
             )

@@ -42,7 +42,7 @@ export function BookingUnits({ kind, title, people }: Props) {
   useReadOnFocus(groups);
 
   const choose = async (offer: Offer) => {
-    if (offer.barred) return tellMore(offer.barred, 'OK');
+    if (offer.barred) return tellMore(offer.barred, 'OK', 'COD_AGENDAMENTO_NAO_PERMITIDO');
     const note = offers.instructions && (await getUnitInstruction(offers.instructions, offer.uo));
     if (note) {
       const { titulo = 'Erro', conteudo = 'Ocorreu um erro ao solicitar sua requisição' } = note;

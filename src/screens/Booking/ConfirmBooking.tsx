@@ -27,21 +27,16 @@ export default function ConfirmBooking() {
   const booking = useBooking()!;
   const { kind, offer, day, slot, people, booker, changed } = booking;
   const flow = flowOf(kind);
-  const change = useScreenText(
-    'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_CONFIRMACAO',
-    'schedulesMessages',
-  );
-  const changeMade = useScreenText(
-    'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_SUCESSO',
-    'schedulesMessages',
-  );
+  const own = flow.says?.(changed);
+  const question = useScreenText(own?.question ?? '', 'schedulesMessages');
+  const done = useScreenText(own?.done ?? '', 'schedulesMessages');
 
   const send = async () => {
     const refusal = await makeBooking();
     if (!refusal) {
       const forSomebodyElse = people[0]?.credencial !== booker.credencial;
-      const done = changed ? changeMade.text('texto1') : scheduleConfirmation.success;
-      return showBookings(done, forSomebodyElse ? flow.showsToOthers : undefined);
+      const said = done.text('texto1') || scheduleConfirmation.success;
+      return showBookings(said, forSomebodyElse ? flow.showsToOthers : undefined);
     }
     const read = await refuseBooking(refusal, 'validar seu agendamento');
     if (read === 'action' && flow.refusedLeadsBack) navigation.goBack();
@@ -58,7 +53,9 @@ export default function ConfirmBooking() {
       place={unitName(offer.unit)}
       day={day}
       time={flow.startsFrom ? `A partir das ${time.replace(':', 'h')}` : time}
-      question={changed ? change.text('texto1') : (flow.question ?? words.textConfirm)}
+      question={question.text('texto1') || (flow.question ?? words.textConfirm)}
+      yes={question.button('botao1')}
+      no={question.button('botao2')}
       yellow={flow.yellow}
       onYes={send}
       onNo={leave}

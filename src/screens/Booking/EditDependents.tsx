@@ -91,8 +91,8 @@ function Choice({ details, family, booker }: Props) {
         chosen={chosen}
         onChange={setChosen}
         barred={faultOf}
-        detail={({ textoExameDermatologico = '' }) =>
-          `Exame dermatológico ${String(textoExameDermatologico ?? '').toLowerCase()}`.trim()
+        detail={({ textoExameDermatologico: text }) =>
+          text ? `Exame dermatológico ${String(text).toLowerCase()}` : undefined
         }
       />
     </Screen>

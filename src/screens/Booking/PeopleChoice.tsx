@@ -13,7 +13,7 @@ type Props = {
   /** Why somebody can't come, or the code of the text that says so; told when they are touched. */
   barred: (person: Person) => DialogContent | string | undefined;
   /** What stands below the name; otherwise the kind of credential. */
-  detail?: (person: Person) => string;
+  detail?: (person: Person) => string | undefined;
 };
 
 const tellWhy = (why: DialogContent | string) =>

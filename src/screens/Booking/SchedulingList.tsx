@@ -12,6 +12,7 @@ import { checkVisitor } from '#/contexts/visitorManager';
 import { keyValue } from '#/platform/keyValue';
 import { kindOf } from '#/screens/Booking/kinds';
 import { useMenu } from '#/screens/Booking/useMenu';
+import { mayBeDone } from '#/services/call';
 import type { MenuEntry } from '#/store/records';
 import { getBlobMessage } from '#/store/texts';
 import { featureOf } from '#/utils/features';
@@ -62,7 +63,7 @@ export default function SchedulingList() {
     setChecking(false);
 
     const isRefused = !!answer && !(answer.kind === 'accepted' && answer.status === 200);
-    if (isRefused && !readOnly) {
+    if (isRefused && (!readOnly || mayBeDone(answer))) {
       return tell(answer, { fallback: answer.kind === 'noAnswer' ? notChecked : failed });
     }
     const { title = '', messageDescription = '', routes, actionButtonText } = text;

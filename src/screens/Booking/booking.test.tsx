@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
 import type { Booking } from '#/screens/Booking/flow';
+import { myBookings } from '#/screens/Orders/bookings';
 import { routesName as names } from '#/utils/routesName';
 import { go, logIn, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
@@ -61,6 +62,19 @@ test.each<[kind: string, path: string, body: object, more?: Partial<Booking>]>([
   useBooking.setState({ ...chosen, kind, ...more }, true);
   expect(await makeBooking()).toBeUndefined();
   expect((await servers.requests('POST', path)).map((request) => request.body)).toEqual([body]);
+});
+
+test('a place that is refused because there is one already stays refused', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  const held = await myBookings();
+  const { uo, dataInicio } =
+    held.kind === 'accepted' ? held.data.find(({ tipo }) => tipo === 'MIRANTE')! : {};
+  const [day = '', time] = dataInicio!.split('T');
+  const slot = { horario: time!.slice(0, 5), disponivel: true };
+  const offer = { uo: uo!, unit: 'Morro do Sol', cod: '21' };
+  useBooking.setState({ ...chosen, kind: 'MIRANTE', offer, day, slot, places: 1 }, true);
+  for (const _ of ['first', 'again']) expect(await makeBooking()).toMatchObject({ kind: 'refused' });
 });
 
 async function toQuestion() {

@@ -35,6 +35,8 @@ export async function makeBooking(): Promise<Answer | undefined> {
   useBooking.setState({ sent });
   const answer = await flowOf(kind).send(booking);
   if (answer.kind === 'accepted' && answer.status === 200) return;
-  if (mayBeDone(answer) && (await isMade(booking, sent)) === true) return;
+  // What was refused is not looked for: a booking from before may stand at the same time.
+  if (!mayBeDone(answer)) useBooking.setState({ sent: undefined });
+  else if ((await isMade(booking, sent)) === true) return;
   return answer;
 }

@@ -77,6 +77,10 @@ export type Flow = {
   /** Absent: the name of the kind. */
   heading?: (offer: Offer) => string;
   question?: string;
+  /** The codes of the question and of what is said once it is done, where they are the organisation's own. */
+  says?: (changed?: boolean) => { question: string; done: string };
+  /** The code of the label of a day's only time. */
+  onlyTime?: string;
   /** What the person who is examined must know, by its code. */
   price?: string;
   /** Several places can be had at once. */

@@ -28,6 +28,12 @@ test.each<[string, Rule, string, string]>([
     'Como funciona',
     'FECHAR',
   ],
+  [
+    'Tabernil com Restaurante',
+    { path: 'verifica-funcionario-sede', drop: true },
+    'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
+    'Continuar',
+  ],
 ])('who may not book reads why, and stays in the menu: %s', async (entry, rule, reason, button) => {
   const servers = await openAppAs({ credencial: 123456 });
   await tap('Agendamento');

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Answered } from '#/components/Answered';
+import { Answered, Unanswered } from '#/components/Answered';
 import { Switch } from '#/components/form/Switch';
 import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
-import { readFamily } from '#/contexts/familySync';
+import { readFamily, useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import type { credentialListItem } from '#/database/schemas';
 import { toast } from '#/platform/toast';
@@ -24,6 +24,7 @@ const unknown = 'Não conseguimos confirmar a alteração. Veja se o celular est
 /** Who of the family group may see whose credential: a page for each who looks. */
 export default function ViewingPermission() {
   const { credentialList } = useRealm();
+  const sync = useFamilySync();
   const permissions = useAnswer(fetchViewingPermission);
   const [saving, setSaving] = useState<Permission | null>(null);
 
@@ -48,23 +49,27 @@ export default function ViewingPermission() {
 
   return (
     <Screen fixed title="Permissão de visualização" busy={!!saving}>
-      <Answered query={permissions}>
-        {(all) => (
-          <ViewPager>
-            {viewers.map((viewer) => (
-              <Viewer
-                key={viewer.user.credencial}
-                viewer={viewer}
-                family={family}
-                permissions={
-                  (saving ? withPermission(all, saving) : all)[String(viewer.user.credencial)] ?? []
-                }
-                onChange={save}
-              />
-            ))}
-          </ViewPager>
-        )}
-      </Answered>
+      {!family.length ? (
+        <Unanswered query={sync} />
+      ) : (
+        <Answered query={permissions}>
+          {(all) => (
+            <ViewPager>
+              {viewers.map((viewer) => (
+                <Viewer
+                  key={viewer.user.credencial}
+                  viewer={viewer}
+                  family={family}
+                  permissions={
+                    (saving ? withPermission(all, saving) : all)[String(viewer.user.credencial)] ?? []
+                  }
+                  onChange={save}
+                />
+              ))}
+            </ViewPager>
+          )}
+        </Answered>
+      )}
     </Screen>
   );
 }
@@ -90,29 +95,31 @@ type ViewerProps = {
 };
 
 function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
+  const choices = permissions.flatMap((permission) => {
+    // The holder is seen by everybody.
+    const seen = family.find(
+      ({ user }) => user.credencial === permission?.credencialDoVisualizavel && !user.ehTitular,
+    );
+    const name = seen?.user.nomeDoCredenciado;
+    return name ? { permission, name } : [];
+  });
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <MemberPhoto member={viewer} size={104} />
       <TolvText heading style={[theme.text.heading, styles.center]}>
         {viewer.user.nomeDoCredenciado}
       </TolvText>
-      <TolvText style={styles.lead}>Poderá visualizar:</TolvText>
-      {permissions.map((permission) => {
-        // The holder is seen by everybody.
-        const seen = family.find(
-          ({ user }) => user.credencial === permission?.credencialDoVisualizavel && !user.ehTitular,
-        );
-        const name = seen?.user.nomeDoCredenciado;
-        if (!name) return null;
-        return (
-          <Switch
-            key={permission.credencialDoVisualizavel}
-            label={name}
-            checked={permission.mostrar}
-            onChange={(mostrar) => onChange({ ...permission, mostrar }, name)}
-          />
-        );
-      })}
+      <TolvText style={styles.lead}>
+        {choices.length ? 'Poderá visualizar:' : 'Não há credenciais de dependentes para escolher aqui.'}
+      </TolvText>
+      {choices.map(({ permission, name }) => (
+        <Switch
+          key={permission.credencialDoVisualizavel}
+          label={name}
+          checked={permission.mostrar}
+          onChange={(mostrar) => onChange({ ...permission, mostrar }, name)}
+        />
+      ))}
     </ScrollView>
   );
 }

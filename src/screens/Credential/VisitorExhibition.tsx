@@ -94,11 +94,11 @@ function Request({ order }: { order: OpenOrder }) {
           user?.nome || user?.nomeDoCredenciado,
           'Titular',
           `Protocolo ${order.id}`,
-          `Envio ${orderTime(order.tsAtualizacao)}`,
+          `${order.tsEnviadoAnalise ? 'Envio' : 'Última atualização em'} ${orderTime(order.tsAtualizacao)}`,
         ]}
       >
         {text ? (
-          <TolvButton title={state} onPress={open} />
+          <TolvButton title={state} look={next === 'fill' ? 'primary' : 'secondary'} onPress={open} />
         ) : (
           <TolvText style={theme.text.name}>{state}</TolvText>
         )}

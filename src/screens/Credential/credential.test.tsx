@@ -5,7 +5,7 @@ import { refresh } from '#/store/store';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { cpfOf } from '../../../sandbox/people.ts';
-import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
 test.each([
@@ -199,4 +199,19 @@ test('a permission shows as the server has it, whatever became of the answer', a
   await expect
     .element(page.getByRole('button', { name: 'Credencial de JOÃO SILVA' }))
     .not.toBeInTheDocument();
+});
+
+test.each([
+  ['exams', routesName.dermatologicalExamination],
+  ['permissions', routesName.viewingPermission],
+])('a family that could not be read is asked for again where its %s show', async (_, screen) => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await servers.answer({ path: 'exibicao/consulta-credenciado', status: 503, times: 9 });
+  await openApp();
+  go(screen);
+  await expect.element(page.getByRole('heading', { name: 'Ocorreu um erro!' })).toBeVisible();
+  await servers.repair();
+  await tap('Tentar novamente');
+  await expect.element(page.getByRole('heading', { name: 'MARIA SILVA' })).toBeVisible();
 });

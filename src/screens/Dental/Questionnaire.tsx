@@ -93,7 +93,7 @@ export default function Questionnaire({ programme }: Dental) {
                 !!RES_EXPLICACAO && (
                   <TolvTextButton
                     key={RES_CODIGO}
-                    text={`O que é “${RES_DESCRICAO}”?`}
+                    text={`O que é "${RES_DESCRICAO}"?`}
                     onPress={() => warn(RES_EXPLICACAO, 'Explicação')}
                   />
                 ),

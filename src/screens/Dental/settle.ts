@@ -19,20 +19,26 @@ type Change<T> = {
   isMade: (now: T) => boolean;
 };
 
+/** The last change got no answer: it may still be made after the look that followed. */
+let isOpen = false;
+
 /**
  * Changes what was read, unless it is so already: a change without an answer may have been made. What is read anew
- * tells, after whatever says nothing else, and before anything is sent after a read that failed.
+ * tells, after whatever says nothing else, and before anything is sent after a read that failed or such a change.
  */
 export async function settle<T>({ data, error, refetch }: Read<T>, { send, codes, isMade }: Change<T>) {
   const look = async () => {
     const now = await refetch();
     return { isDone: !now.error && isMade(now.data!), answer: now.error };
   };
-  const before = error ? await look() : { isDone: data !== undefined && isMade(data), answer: null };
+  const before =
+    error || isOpen ? await look() : { isDone: data !== undefined && isMade(data), answer: null };
   if (before.isDone || before.answer) return before;
   const answer = await send();
   const says = answer.kind === 'accepted' && (!codes || codes.includes(answer.data.cod ?? ''));
-  return { isDone: says || (await look()).isDone, answer };
+  const isDone = says || (await look()).isDone;
+  isOpen = !isDone && mayBeDone(answer);
+  return { isDone, answer };
 }
 
 /** The server has one code for a dependent who changes the inscription and for people who may not take part. */

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { holds, inscriptionBody, interestBody, isSame } from './bodies';
+import { settle } from './settle';
 import { type Place, placeAt, placeBefore, type Step } from './wizard';
 
 /** The way back, until the wizard is left. */
@@ -104,4 +105,16 @@ test('a change is found in the inscription only if all of it is there', () => {
   expect(isSame(saved, { people: [person(2), person(1)], answers })).toBe(true);
   expect(isSame(saved, { people: [person(1)], answers })).toBe(false);
   expect(isSame(saved, { people: [person(1), person(2)], answers: [] })).toBe(false);
+});
+
+test('a change without an answer is looked for once more before it is sent again', async () => {
+  let isThere = false;
+  const read = { data: { isThere }, error: null, refetch: async () => ({ data: { isThere }, error: null }) };
+  const send = vi.fn(async () => ({ kind: 'noAnswer', reason: 'timeout' }) as const);
+  const enrol = () => settle(read, { send, isMade: (now) => now.isThere });
+  expect((await enrol()).isDone).toBe(false);
+  // The server was slow.
+  isThere = true;
+  expect((await enrol()).isDone).toBe(true);
+  expect(send).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '#/components/Answered';
+import { Answered, Unanswered } from '#/components/Answered';
 import { Icon } from '#/components/Icon';
 import { MemberPhoto } from '#/components/MemberPhoto';
 import { Notice } from '#/components/Notice';
@@ -7,6 +7,7 @@ import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
+import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
@@ -34,6 +35,7 @@ export default function DermatologicalExamination() {
   const { fromMenu } = useParams(routesName.dermatologicalExamination);
   const leave = useLeaveDrawerScreen();
   const { credentialList, mainUserLogged } = useRealm();
+  const sync = useFamilySync();
   const isVisitor = mainUserLogged?.tipoDaCredencial === credentialType.visitorCredential;
   const { title, button } = useScreenText('TELA_EXAME_DERMATOLOGICO_VALIDADE_EXAME');
   const family = credentialList?.filter(({ user }) => !user.oculto) ?? [];
@@ -64,6 +66,8 @@ export default function DermatologicalExamination() {
           text="O exame dermatológico é para quem tem a credencial do Tolv."
           action={{ title: 'Credencial Tolv', onPress: () => showOnly(routesName.visitorExhibition) }}
         />
+      ) : !family.length ? (
+        <Unanswered query={sync} />
       ) : (
         <Answered query={exams}>
           {(all) => (

@@ -151,7 +151,7 @@ test('wrong answers are called wrong, and lead to the units when no try is left'
     await answer('Santana', 'Concluir');
     if (!triesLeft) break;
     await expect.element(see(/Uma ou mais respostas não conferem/)).toBeVisible();
-    await tap('Tentar de novo');
+    await tap('Tentar novamente');
   }
   await expect.element(page.getByRole('dialog').getByText(/limite de tentativas/)).toBeVisible();
   await tap(/entendi/i);

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { Failed } from '#/components/Answered';
+import { Unanswered } from '#/components/Answered';
 import { Card } from '#/components/Card';
-import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { featureFlags } from '#/config';
 import { useFamilySync } from '#/contexts/familySync';
@@ -28,8 +27,7 @@ export default function HolderViewDependents() {
           <MemberHead member={member} />
         </Card>
       ))}
-      {!credentialList?.length &&
-        (family.error ? <Failed error={family.error} retry={family.refetch} /> : <Loading />)}
+      {!credentialList?.length && <Unanswered query={family} />}
       {featureFlags.ATIVAR_FLUXO_EDICAO && <MoreOptions />}
     </Screen>
   );

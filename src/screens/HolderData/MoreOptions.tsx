@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { type HostInstance, View } from 'react-native';
 import { Failed } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
 import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
+import { useReveal } from '#/components/ScrollBody';
 import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { useOpenOrder } from '#/contexts/openOrder';
@@ -40,6 +42,8 @@ export function MoreOptions() {
   const answer = useOpenOrder();
   const history = useHistory();
   const [open, setOpen] = useState(false);
+  const box = useRef<HostInstance>(null);
+  const reveal = useReveal();
   const [seen, setSeen] = useState(false);
   const { data, order, error, refetch } = answer;
   const { permiteEdicao, permiteRenovacao } = data || {};
@@ -73,6 +77,12 @@ export function MoreOptions() {
       ? openScreen(routesName.editNavigator.navigatorName, { screen: routesName.editNavigator.RequestList })
       : warn('Você não possui solicitações em andamento');
 
+  const toggle = () => {
+    setOpen(!open);
+    // What opens at the end of the page would stay out of sight.
+    reveal(box.current);
+  };
+
   const more = open && [
     error && !data && <Failed key="failed" error={error} retry={refetch} />,
     permiteEdicao && <Row key="edit" text="EDITAR OS DADOS" onPress={change} />,
@@ -84,10 +94,12 @@ export function MoreOptions() {
   ];
   return (
     <>
-      <Rows card>
-        <Row text="Veja mais opções" count={count} expanded={open} onPress={() => setOpen(!open)} />
-        {more}
-      </Rows>
+      <View ref={box}>
+        <Rows card>
+          <Row text="Veja mais opções" count={count} expanded={open} onPress={toggle} />
+          {more}
+        </Rows>
+      </View>
       {permiteEdicao && <TolvButton title="INCLUIR DEPENDENTES" onPress={change} />}
     </>
   );

@@ -12,11 +12,14 @@ import { useRealm } from '#/contexts/RealmContext';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
 import { initialMenu } from '#/screens/Home/menu';
 import { VaccineDialog } from '#/screens/Home/VaccineDialog';
+import { credentialRequest } from '#/services/credentialRequest';
+import { useAnswer } from '#/services/query';
 import { getBlobGeneral } from '#/store/texts';
 import { credentialType } from '#/utils/credentialType';
 import { featureOf } from '#/utils/features';
 import { global } from '#/utils/global';
 import { showOnly } from '#/utils/navigation';
+import { isOpen } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
@@ -48,12 +51,15 @@ export default function HomePage() {
 
   // What an arrival has to say comes one after the other, once the records are current.
   const isExpired = user?.tipoDaCredencial === credentialType.fullCredential && user?.validadeExpirada;
+  // Who comes from a renewal, or has just seen how it stands, is not told to renew.
+  const { data: request } = useAnswer(credentialRequest.openOrder, {}, { enabled: false });
+  const mustRenew = isExpired && !(request && isOpen(request));
   const telling = useRef(false);
   useEffect(() => {
     if (!family.isSuccess || telling.current || link) return;
     telling.current = true;
     const tell = async () => {
-      if (isExpired) {
+      if (mustRenew) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
         const choice = await showDialog({
           title: titulo,
@@ -67,7 +73,7 @@ export default function HomePage() {
       setGreeted(true);
     };
     tell();
-  }, [family.isSuccess, link, isExpired]);
+  }, [family.isSuccess, link, mustRenew]);
 
   const open = (route: string) => {
     const name = route === routesName.exhibition && isVisitor ? routesName.visitorExhibition : route;

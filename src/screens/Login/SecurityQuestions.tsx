@@ -74,7 +74,7 @@ export default function SecurityQuestions() {
     setPosition(0);
     showDialog({
       ...content,
-      actionButtonText: 'Tentar de novo',
+      actionButtonText: 'Tentar novamente',
       closeButton: 'Pedir ajuda',
     }).then((choice) => choice === 'close' && replaceBy(routesName.myContactsChanged));
   };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { Failed } from '#/components/Answered';
+import { Unanswered } from '#/components/Answered';
 import { Switch } from '#/components/form/Switch';
-import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { changeContacts } from '#/contexts/contacts';
@@ -44,10 +43,8 @@ export default function NotificationSetup() {
           <Switch label={notification.title} checked={saving ?? !!consents?.push} onChange={save} />
           <TolvText>{words.description}</TolvText>
         </>
-      ) : family.error ? (
-        <Failed error={family.error} retry={family.refetch} />
       ) : (
-        <Loading />
+        <Unanswered query={family} />
       )}
     </Screen>
   );

@@ -57,14 +57,14 @@ test('what could not be loaded is asked for again by a press, and only then', as
   await servers.answer({ method: 'GET', path: 'notificacoes', drop: true, times: 4 });
   scrollToEnd();
   await expect.element(see(FAILED)).toBeVisible();
-  await tap('Tentar de novo');
+  await tap('Tentar novamente');
   await expect.element(see(FAILED)).toBeVisible();
   expect(await pagesAsked(servers)).toEqual([0, 1, 1]);
 
   await tap('Filtrar');
   await tap('Fechar');
   await expect.poll(() => pagesAsked(servers)).toEqual([0, 1, 1, 0]);
-  await tap('Tentar de novo');
+  await tap('Tentar novamente');
   await expect.poll(() => pagesAsked(servers)).toEqual([0, 1, 1, 0, 0]);
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 const cards = (words: RegExp) => page.getByRole('button', { name: words });
@@ -45,6 +45,24 @@ test('a cancellation whose answer got lost is done; one that is refused tells wh
   await tap('Ok, entendi');
   await expect.element(see('Não foi possível atualizar agora.')).toBeVisible();
   await expect.element(cards(/Atividade esportiva/)).toBeVisible();
+});
+
+test('a search ends with its tab, or with the back key', async () => {
+  await openAppAs({ credencial: 123456 });
+  await tap('Meus pedidos');
+  await tab('Ingressos');
+  await tap('Pesquisar');
+  await page.getByRole('textbox').fill('menina');
+  await expect.element(see('Canções da Serra')).not.toBeInTheDocument();
+  await tab('Cursos e oficinas');
+  await expect.element(see('Libras')).toBeVisible();
+  expect(page.getByRole('textbox').query()).toBeNull();
+
+  await tap('Pesquisar');
+  await page.getByRole('textbox').fill('violão');
+  await expect.element(see('Libras')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('Libras')).toBeVisible();
 });
 
 test('a Pix can be paid until its time is up', async () => {

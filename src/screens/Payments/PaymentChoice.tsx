@@ -1,4 +1,5 @@
 import { Answered } from '#/components/Answered';
+import { showDialog } from '#/components/dialogs';
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Screen } from '#/components/Screen';
 import { memberPayments, totalOf, usePayCharges } from '#/contexts/memberPayments';
@@ -7,6 +8,13 @@ import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { refresh } from '#/services/query';
 import { useScreenText } from '#/store/texts';
+
+/** What was chosen now may not be what was paid then. */
+const earlierFound = {
+  title: 'Encontramos o pagamento anterior',
+  messageDescription:
+    'Ele estava sem resposta. Veja a seguir como ficou e depois confira em "Próximos vencimentos" se ainda falta pagar algo.',
+};
 
 /** How the chosen fees are paid. */
 export default function PaymentChoice() {
@@ -29,7 +37,8 @@ export default function PaymentChoice() {
               allows={(method) => fees.every(({ meios_pagamento }) => meios_pagamento?.includes(method))}
               payments={memberPayments}
               send={(choice) => payCharges(choice, fees)}
-              onPaid={(payment) => {
+              onPaid={async (payment, isEarlier) => {
+                if (isEarlier) await showDialog(earlierFound);
                 // Some of them confirm a subscription.
                 refresh(subscriptionList);
                 showOverMenu(

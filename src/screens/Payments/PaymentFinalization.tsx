@@ -6,7 +6,7 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
-import type { MemberPayment } from '#/contexts/memberPayments';
+import { bankPageOf, type MemberPayment } from '#/contexts/memberPayments';
 import { openAddress } from '#/platform/openAddress';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useTexts } from '#/store/useTexts';
@@ -41,6 +41,13 @@ export default function PaymentFinalization() {
       onBack={navigation.goBack}
       foot={
         <>
+          {bankPageOf(payment) && (
+            <TolvButton
+              look="secondary"
+              title="Abrir a página do banco"
+              onPress={() => showOverMenu('debitPaymentAuth', { payment })}
+            />
+          )}
           <TolvButton
             look="secondary"
             title="Todos os pagamentos"

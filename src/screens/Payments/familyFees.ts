@@ -5,6 +5,9 @@ import { useAnswer } from '#/services/query';
 /** One member's fees. Somebody whom the device does not know has no `member`. */
 export type MemberFees = { credential: string; member?: credentialListItem; fees: PendingCourse[] };
 
+/** As text; visitors have none. */
+const credentialOf = ({ credencial }: { credencial?: Id | null }) => String(credencial ?? '');
+
 /** By character codes, as the lists of the other back ends are. */
 const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
@@ -15,11 +18,11 @@ const byDate = (a: PendingCourse, b: PendingCourse) =>
 export function familyFees(fees: PendingCourse[], family: credentialListItem[]): MemberFees[] {
   const place = ({ member }: MemberFees) => (member?.user.ehPrincipal ? 0 : member ? 1 : 2);
   const name = ({ member }: MemberFees) => member?.user.nomeDoCredenciado ?? '';
-  return [...new Set(fees.map(({ credencial }) => String(credencial)))]
+  return [...new Set(fees.map(credentialOf))]
     .map((credential) => ({
       credential,
-      member: family.find(({ user }) => String(user.credencial) === credential),
-      fees: fees.filter(({ credencial }) => String(credencial) === credential).sort(byDate),
+      member: family.find(({ user }) => credentialOf(user) === credential),
+      fees: fees.filter((fee) => credentialOf(fee) === credential).sort(byDate),
     }))
     .sort((a, b) => place(a) - place(b) || compare(name(a), name(b)));
 }

@@ -60,6 +60,13 @@ test('the fees that can be paid here are ticked, and left out again but for the 
   await expect.element(see('Selecionados: 2')).toBeVisible();
 });
 
+test('a visitor, who has no credential, finds the own fee under the own name', async () => {
+  await openAppAs({ cpf: '90010078991' });
+  await tap('Pagamentos');
+  await tap('PRÓXIMOS VENCIMENTOS');
+  await expect.element(see('BEATRIZ ALMEIDA')).toBeVisible();
+});
+
 test('two fees by bank slip: the sum, the slip, and no way back to what was paid', async () => {
   const servers = await openAppAs(MARIA);
   await choose(/HIDROGINÁSTICA/, /MUSCULAÇÃO/);
@@ -107,7 +114,7 @@ test('a saved card is charged with its security code, a typed one goes first and
   expect(body.cartao).toEqual({ id: 8152, cvv: '123' });
 });
 
-test('a new debit card goes through the page of the bank', async () => {
+test('a new debit card goes through the page of the bank, which opens again for whoever went back', async () => {
   const servers = await openAppAs(MARIA);
   await choose(/NATAÇÃO INFANTIL/);
   await radio(/DÉBITO/);
@@ -124,6 +131,10 @@ test('a new debit card goes through the page of the bank', async () => {
   await radio(/Adicionar/);
   await typeCard('4111 1111 1111 1111');
   await tap('Finalizar pagamento');
+  await back();
+  await expect.element(see('AGUARDANDO A CONFIRMAÇÃO')).toBeVisible();
+  await tap('Abrir a página do banco');
+  await expect.element(see('Autenticação do pagamento')).toBeVisible();
   await tap('Abrir a página do banco');
   const body = await paid(servers);
   expect(body.cartao).toMatchObject({ bandeira: 'VISA_ELECTRON', validade: { mes: '03', ano: '2030' } });
@@ -160,6 +171,26 @@ test('a payment without an answer is found; while nobody knows how it went, no o
   await tap('Consultar de novo');
   await expect.element(see('PAGAMENTO APROVADO')).toBeVisible();
   expect(await servers.requests('POST', 'api/pagamentos/pagar')).toHaveLength(2);
+});
+
+test('who comes to pay something else is told that it was the earlier payment that was made', async () => {
+  const servers = await openAppAs(MARIA);
+  await choose(/HIDROGINÁSTICA/);
+  await radio(/CRÉDITO/);
+  await typeCard('4111 1111 1111 1111');
+  await servers.answer({ path: 'pagamentos/pagar', lost: true, times: 1 });
+  await servers.answer({ path: 'pagamentos/pedidos', drop: true });
+  await tap('Finalizar pagamento');
+  await expect.element(see('Ainda não sabemos se o pagamento foi feito')).toBeVisible();
+  for (const _ of ['confirmation', 'fees', 'menu']) await back();
+  await servers.repair();
+  await tap('PRÓXIMOS VENCIMENTOS');
+  await tick(/MUSCULAÇÃO/);
+  await tap('Pagar');
+  await tap('Escolher forma de pagamento');
+  await expect.element(see('Encontramos o pagamento anterior')).toBeVisible();
+  await tap('Ok, entendi');
+  await expect.element(see('PAGAMENTO APROVADO')).toBeVisible();
 });
 
 test('cards are deleted one by one until one stays', async () => {

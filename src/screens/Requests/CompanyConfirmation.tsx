@@ -1,6 +1,5 @@
-import { Answered } from '#/components/Answered';
+import { Unanswered } from '#/components/Answered';
 import { LabelValues } from '#/components/LabelValues';
-import { Loading } from '#/components/Loading';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -62,7 +61,7 @@ export default function CompanyConfirmation() {
           />
         </>
       ) : (
-        <Answered query={held}>{() => <Loading />}</Answered>
+        <Unanswered query={held} />
       )}
     </Screen>
   );

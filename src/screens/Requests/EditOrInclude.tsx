@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { Answered } from '#/components/Answered';
-import { Loading } from '#/components/Loading';
+import { Unanswered } from '#/components/Answered';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -46,11 +45,7 @@ export default function EditOrInclude() {
       onBack={leave}
       foot={isHere && <TolvButton title="Começar" onPress={() => begin()} />}
     >
-      {isHere ? (
-        <RichText style={theme.text.large}>{text('texto1')}</RichText>
-      ) : (
-        <Answered query={held}>{() => <Loading />}</Answered>
-      )}
+      {isHere ? <RichText style={theme.text.large}>{text('texto1')}</RichText> : <Unanswered query={held} />}
     </Screen>
   );
 }

@@ -26,6 +26,7 @@ async function tellDetails({ detalhes }: Item) {
     title: detalhes?.titulo ?? '',
     messageDescription: detalhes?.corpo.conteudo ?? '',
     actionButtonText: button?.texto,
+    closeButton: button?.rota || button?.url ? 'Fechar' : undefined,
   });
   if (choice === 'action' && button) follow(button);
 }

@@ -1,5 +1,4 @@
-import { Answered } from '#/components/Answered';
-import { Loading } from '#/components/Loading';
+import { Unanswered } from '#/components/Answered';
 import { Screen } from '#/components/Screen';
 import { useFlow } from '#/screens/Requests/flows';
 import { RequestMenu } from '#/screens/Requests/RequestMenu';
@@ -15,7 +14,7 @@ export default function StartMenu() {
     <RequestMenu {...header} file={menu} />
   ) : (
     <Screen {...header}>
-      <Answered query={held}>{() => <Loading />}</Answered>
+      <Unanswered query={held} />
     </Screen>
   );
 }

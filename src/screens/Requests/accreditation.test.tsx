@@ -49,7 +49,7 @@ test('a dependent asks for a credential of her own, and goes on with it another 
   await expect.element(see('Olá, LIA')).toBeVisible();
   await askFor();
   await expect.element(see('LIA COSTA')).toBeVisible();
-  await tap('Em preenchimento');
+  await tap('Completar');
   await tap('Continuar');
   await expect
     .element(page.getByRole('textbox', { name: 'Sobrenome', exact: true }))

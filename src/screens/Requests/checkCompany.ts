@@ -46,7 +46,7 @@ export async function checkCompany(
   const button = text.botoes?.find(({ padrao }) => padrao) ?? text.botoes?.[0];
   const other = text.botoes?.find(({ padrao }) => padrao === false);
   const values = {
-    $NOME_EMPRESA: empresa?.razaoSocial,
+    $NOME_EMPRESA: empresa?.razaoSocial || '–',
     $CNPJ_EMPRESA: StringUtils.cnpjFormat(empresa?.cnpj || cnpj),
   };
   const choice = await showDialog({

@@ -49,7 +49,7 @@ test('a new surname is proved, and a new phone has to be', async () => {
   await expect.element(see('Por favor, valide os novos dados de contato alterados.')).toBeVisible();
   await tap(/entendi/i);
   await tap('CONTINUAR DEPOIS');
-  await tap('Sair');
+  await tap('Sim');
   await expect.element(see('Olá, MARIA')).toBeVisible();
 
   // Another day nobody has proved it yet.
@@ -63,7 +63,7 @@ test('a new surname is proved, and a new phone has to be', async () => {
 });
 
 test('what came back is gone on with, and names whose papers are missing', async () => {
-  await openAppAs({ credencial: 600010 });
+  const servers = await openAppAs({ credencial: 600010 });
   go(navigatorName);
   await expect.element(see('5. Dependentes')).toBeVisible();
   await tap('CONTINUAR');
@@ -72,8 +72,59 @@ test('what came back is gone on with, and names whose papers are missing', async
   await expect.element(see('NILTON RIBEIRO SALDANHA')).toBeVisible();
   await tap('CONTINUAR');
   await attach();
+  await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await tap('Salvar');
   await expect.element(see('6. Revisão')).toBeVisible();
+});
+
+test('a dependent is proved and checked; what others lack holds nobody up', async () => {
+  const servers = await openAppAs({ credencial: 234561 });
+  await page.getByRole('dialog').getByRole('checkbox').click();
+  await tap(/continuar/i);
+  go(navigatorName);
+  await tap('Começar');
+  await expect.element(see('1. Vínculo empregatício')).toBeVisible();
+  // The server has the step, but nobody hears what comes next: that is asked again, and nothing is sent twice.
+  await servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times: 1 });
+  await tap('CONTINUAR');
+  await expect.element(see(/Não foi possível saber qual é a próxima etapa/)).toBeVisible();
+  await tap(/entendi/i);
+  for (const step of ['2. Dados pessoais', '3. Contato do titular', '4. Foto do titular', '5. Dependentes']) {
+    await tap('CONTINUAR');
+    await expect.element(see(step)).toBeVisible();
+  }
+  expect(await servers.requests('PUT', orders)).toHaveLength(4);
+
+  const held = () => servers.sandbox.state.request.orders.at(-1)!.form!.pedido;
+  await tap('Atualizar');
+  await expect.element(see('Passo 1 de 3')).toBeVisible();
+  const cod = 'COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO';
+  await servers.answer({ method: 'PUT', status: 400, body: { cod, campos: ['NOME'] }, times: 1 });
+  await tap('CONTINUAR');
+  await attach();
+  await tap('Salvar');
+  await expect.element(see('Passo 2 de 3')).toBeVisible();
+  await tap('VOLTAR ETAPA');
+  const toList = async () => {
+    for (const place of ['Passo 1 de 3', 'Passo 2 de 3', 'Passo 3 de 3']) {
+      await expect.element(see(place)).toBeVisible();
+      await tap('CONTINUAR');
+    }
+    await expect.element(see('5. Dependentes')).toBeVisible();
+  };
+  // Her son has no photo.
+  await toList();
+  expect(held().passo).toBe('DEPENDENTE');
+  expect(held().dependentes![0]!.anexos!.map(({ grupo }) => grupo)).toContain(
+    'ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL',
+  );
+
+  await page.getByRole('button', { name: 'Excluir' }).last().click();
+  await tap('Sim, excluir');
+  await expect.element(see('MIGUEL DE SOUZA')).not.toBeInTheDocument();
+  await tap('Atualizar');
+  await toList();
+  expect(held().passo).toBe('REVISAO');
 });
 
 test('an expired change leaves room for a new one', async () => {

@@ -31,7 +31,7 @@ export type Flow = {
   correctsFromFirst: boolean;
   /** Stands between the check of the company and the first step. */
   orientation?: string;
-  /** The screen that tells how a request stands. */
+  /** The screen that tells how a request stands; with `params`, right after it was sent. */
   shown: { name: TopRoute; params?: object };
   /** The screens of one dependent, and the one after the sending. */
   places: Record<'dependentData' | 'dependentAddress' | 'dependentPhoto' | 'sent', string>;

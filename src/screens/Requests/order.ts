@@ -3,6 +3,7 @@ import { type Answer, mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import { changeAnswer, question, refresh, useAnswer } from '#/services/query';
 import type { CredentialRequest } from '#/services/requestRecords';
+import { on } from '#/utils/events';
 import type { OpenOrder } from '#/utils/orderStatus';
 
 type Held = {
@@ -21,14 +22,18 @@ async function readWhole(request: Parameters<typeof credentialRequest.readOrder>
   return { ...read, data: { ...read.data, pedido: { ...pedido, dependentes: pedido.dependentes ?? [] } } };
 }
 
+/** A server that failed without a word has one among the texts. */
+const explained = <T extends Answer>(answer: T): T =>
+  answer.kind === 'refused' && !answer.cod ? { ...answer, cod: '500', data: { cod: '500' } } : answer;
+
 /** The person's request, as the server has it. */
 export const presentRequest = question('presentRequest', async ({ signal }): Promise<Answer<Held>> => {
   const answer = await credentialRequest.openOrder({ signal });
-  if (answer.kind !== 'accepted') return answer;
+  if (answer.kind !== 'accepted') return explained(answer);
   const open = answer.data || undefined;
   if (openOrder(open).next !== 'fill') return { ...answer, data: { open } };
   const read = await readWhole({ path: { id: open?.id }, signal });
-  return read.kind === 'accepted' ? { ...read, data: { open, order: read.data } } : read;
+  return read.kind === 'accepted' ? { ...read, data: { open, order: read.data } } : explained(read);
 });
 
 /** What the screens of a request show: read when a flow is entered, and after every save. */
@@ -63,9 +68,17 @@ export type Saved = {
   answer: Answer;
   /** As it was read afterwards. */
   order?: CredentialRequest;
+  /** The server has it, but it could not be read afterwards. Saving the same again only reads. */
+  isUnread?: boolean;
   /** It takes no more changes: it was sent, or has ended, perhaps on another phone. */
   closed?: OpenOrder;
 };
+
+/** The last save, as long as nobody could read what came of it. */
+let unread: { body: CredentialRequest; draft: boolean; answer: Answer } | undefined;
+on('sessionEnded', () => {
+  unread = undefined;
+});
 
 /**
  * Saves a changed copy of the request and reads it back. Of a save whose answer got lost the request itself tells
@@ -75,14 +88,25 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean): P
   const { id, pedido } = changed;
   // What came back was final once.
   const body = { ...changed, pedido: { ...pedido, finalizar: pedido.finalizar && !draft } };
-  const answer = await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body });
+  const before = unread?.draft === draft && holds(unread.body, body) ? unread.answer : undefined;
+  unread = undefined;
+  const answer =
+    before ?? (await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body }));
   if (answer.kind === 'refused' && !mayBeDone(answer)) {
     const held = await presentRequest();
     const isClosed = held.kind === 'accepted' && !held.data.order;
     return { answer, closed: isClosed ? held.data.open : undefined };
   }
   const read = await readRequest(id);
-  if (read.kind !== 'accepted') return { answer: answer.kind === 'accepted' ? read : answer };
-  const isSaved = answer.kind === 'accepted' || holds(read.data.pedido, body.pedido);
+  if (read.kind !== 'accepted') {
+    if (answer.kind !== 'accepted') return { answer };
+    unread = { body, draft, answer };
+    return { answer: read, isUnread: true };
+  }
+  // A step of a change of data leads to the next one as soon as the server has it.
+  const { passo, ...content } = body.pedido;
+  const movesOn = pedido.tipo === 'EDICAO' && !draft;
+  const isThere = movesOn !== (read.data.pedido.passo === passo) && holds(read.data.pedido, content);
+  const isSaved = answer.kind === 'accepted' || isThere;
   return isSaved ? { answer: read, order: read.data } : { answer };
 }

@@ -156,6 +156,20 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   await expect.element(heading('Protocolo 128')).toBeVisible();
 });
 
+test('whoever waits for an answer reads so, once the server can say it', async () => {
+  const servers = await openAppAs({ credencial: 600001 });
+  await tap('Ok');
+  await servers.answer({ path: 'pedido-em-aberto', status: 500, body: {} });
+  go(renewal);
+  await expect.element(see('Infelizmente ocorreu um erro interno em nossos serviços.')).toBeVisible();
+  await servers.repair();
+  await tap('Tentar novamente');
+  await expect.element(see(/Estamos analisando o seu pedido/)).toBeVisible();
+  await tap(/entendi/i);
+  await expect.element(see('Ingressos de hoje')).toBeVisible();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+});
+
 test('every step can be read and used on a narrow phone with large letters', async () => {
   const usual = largeLetters(1.3);
   await page.viewport(320, 568);

@@ -127,10 +127,15 @@ test.each([
   // Part of somebody else's number.
   ['COD_EDICAO_DEPENDENTE_12_DOCUMENTO_OBRIGATORIO', undefined, undefined],
   ['COD_CONTATO_EM_USO', undefined, undefined],
-])('the refusal %s asks for %s of %s', (cod, asks, whose) => {
-  const order = orderWith([{ ...spouse, credencial: 3123 }]);
+  // On the page of somebody who is being included.
+  ['COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO', 'documents', 9, {}],
+])('the refusal %s asks for %s of %s', (cod, asks, whose, here?: object) => {
+  const order = orderWith([
+    { ...spouse, credencial: 3123 },
+    { ...spouse, id: undefined, credencial: 9 },
+  ]);
   const answer = { kind: 'refused', status: 400, cod, data: { campos: ['SOBRENOME'] } } as const;
-  const demand = readRefusal(answer, order);
+  const demand = readRefusal(answer, order, here);
   expect([demand?.asks, demand?.of?.credencial]).toEqual([asks, whose]);
 });
 

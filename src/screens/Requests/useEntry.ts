@@ -3,6 +3,7 @@ import { flowOf } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { presentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
+import { tellState } from '#/screens/Requests/tellState';
 import { useBegin } from '#/screens/Requests/useBegin';
 import { useAnswer } from '#/services/query';
 import { showOnly } from '#/utils/navigation';
@@ -27,7 +28,10 @@ export function useEntry() {
   const lead = {
     begin: () => setStays(true),
     // Somebody looks at it.
-    wait: () => showOnly(flowOf(open!).shown.name, flowOf(open!).shown.params),
+    wait: async () => {
+      await tellState(open);
+      showOnly(flowOf(open!).shown.name);
+    },
     fill: async () => {
       if (order!.pedido.passo) return goOn(order!);
       // One of which no step was saved may lack the family.

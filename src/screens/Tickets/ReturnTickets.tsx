@@ -78,6 +78,7 @@ export default function ReturnTickets() {
                     {fill(text('texto1'), { $DATA_FIM_DEVOLUCAO: dateUtils.getDate(day, 'dd/MM/yyyy') })}
                   </RichText>
                 )}
+                {!tickets.length && <TolvText>Já devolvidos.</TolvText>}
                 <TicketPicker tickets={tickets} chosen={chosen} onChange={setChosen} all={text('texto7')} />
               </Section>
             );

@@ -80,7 +80,7 @@ export function TicketPicker({ tickets, chosen, onChange, all }: Props) {
 const INDENT = 40;
 
 const styles = StyleSheet.create({
-  ticket: { paddingVertical: theme.space.xs },
+  ticket: { paddingTop: theme.space.xs, paddingBottom: theme.gap },
   line: { flexDirection: 'row', alignItems: 'center', minHeight: theme.touch, paddingLeft: INDENT },
   muted: { color: theme.colors.muted },
   cost: { ...theme.text.strong, marginLeft: 'auto' },

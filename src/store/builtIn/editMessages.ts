@@ -15,7 +15,7 @@ const own: TextRecord[] = [
   {
     cod: 'COD_EDICAO_DEPENDENTE_CAMPOS_OBRIGATORIOS',
     titulo: 'Atenção',
-    conteudo: 'Faltam dados ou a foto. Toque em “Atualizar” para completar.',
+    conteudo: 'Faltam dados ou a foto. Toque em "Atualizar" para completar.',
   },
   {
     cod: 'COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO',
@@ -34,13 +34,13 @@ const own: TextRecord[] = [
     cod: 'COD_EDICAO_EM_ANALISE',
     titulo: 'Solicitação enviada',
     conteudo:
-      '<b>Recebemos a sua solicitação de número $PROTOCOLO em $DATA_ENVIO.</b><br/><br/>A resposta chega em até 7 dias. Acompanhe em “Dados do credenciado”, “Solicitações”.',
+      '<b>Recebemos a sua solicitação de número $PROTOCOLO em $DATA_ENVIO.</b><br/><br/>A resposta chega em até 7 dias. Acompanhe em "Dados do credenciado", "Solicitações".',
   },
   {
     cod: 'COD_EDICAO_SUCESSO',
     titulo: 'Solicitação aprovada',
     conteudo:
-      '<b>A sua solicitação de número $PROTOCOLO, enviada em $DATA_ENVIO, foi aprovada.</b><br/><br/>Os novos dados já valem. Veja os detalhes em “Dados do credenciado”, “Solicitações”.',
+      '<b>A sua solicitação de número $PROTOCOLO, enviada em $DATA_ENVIO, foi aprovada.</b><br/><br/>Os novos dados já valem. Veja os detalhes em "Dados do credenciado", "Solicitações".',
   },
   {
     cod: 'COD_EDICAO_FOTO_TIRAR_FOTO',

@@ -118,7 +118,7 @@ const general: TextRecord[] = [
   message(
     'COD_PAGAMENTO_CARTAO_CREDITO_COFRE_EXCLUIR',
     'Excluir cartão',
-    'Deseja excluir os cartões selecionados?',
+    'Deseja excluir dos seus cartões salvos?',
     {
       botao1: 'Sim, excluir',
       botao2: 'Não',

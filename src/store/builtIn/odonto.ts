@@ -1,8 +1,7 @@
 import type { TextRecord } from '../records.ts';
 import { screen } from './screenRecord.ts';
 
-const unavailable =
-  'O agendamento abre quando você for chamado para a avaliação. Avisamos pelo aplicativo e por e-mail.';
+const unavailable = 'O agendamento abre aqui quando você for chamado para a avaliação.';
 
 const odonto: TextRecord[] = [
   screen(
@@ -12,14 +11,16 @@ const odonto: TextRecord[] = [
       texto1:
         'O programa de odontologia atende titulares e dependentes. O titular inscreve a família, escolhe os períodos e as unidades de cada pessoa e aguarda a chamada.',
       agendamento_indisponivel: unavailable,
-      'reconfirmacao-titular': 'Confirme até $PRAZO_RECONFIRMACAO que ainda tem interesse em se tratar.',
+      'reconfirmacao-titular':
+        'Prazo para confirmar que a família ainda quer se tratar: $PRAZO_RECONFIRMACAO. Toque em "Inscrição".',
       'reconfirmacao-dependente':
         'Peça ao titular que confirme até $PRAZO_RECONFIRMACAO o interesse da família.',
     },
     { inscrever: 'Fazer inscrição' },
   ),
   screen('INSCRICOES_ODONTO_PERIODO_NOK', 'Inscrições encerradas', {
-    texto1: 'As inscrições estão encerradas no momento. Avisamos no aplicativo quando abrirem de novo.',
+    texto1:
+      'As inscrições estão encerradas no momento. Quando abrirem de novo, é por aqui que você se inscreve.',
     agendamento_indisponivel: unavailable,
   }),
   screen('INSCRICOES_ODONTO_CLIENTE_NAO_PERMITIDO', 'Inscrição não disponível', {
@@ -101,7 +102,7 @@ const odonto: TextRecord[] = [
     'Inscrição enviada',
     {
       texto1: 'Número da inscrição$NUMERO_PEDIDO',
-      texto2: 'Acompanhe a situação em Odontologia. Avisamos quando for a vez da sua família.',
+      texto2: 'Acompanhe a situação da sua família em Odontologia.',
     },
     { 'minha-inscricao': 'Ver minha inscrição', home: 'Ir para a página inicial' },
   ),
@@ -117,7 +118,7 @@ const odonto: TextRecord[] = [
       texto5: 'Períodos',
       texto6: 'Unidades',
       'reconfirmacao-interesse-titular':
-        'Confirme até $PRAZO_RECONFIRMACAO que a família ainda tem interesse.',
+        'Prazo para confirmar que a família ainda quer se tratar: $PRAZO_RECONFIRMACAO.',
       'data-reconfirmacao': 'Interesse confirmado em $DATA_RECONFIRMACAO.',
     },
     {

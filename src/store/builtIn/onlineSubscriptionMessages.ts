@@ -27,7 +27,7 @@ const onlineSubscriptionMessages: TextRecord[] = [
   message(
     'COD_INSCRICAO_BUSCA_ATIVIDADE_NAO_ENCONTRADA_SAIBA_MAIS',
     'Não encontrou o que procura?',
-    'Novas turmas abrem todo mês.',
+    'Novas turmas abrem durante o ano.',
     { botao: 'Fechar' },
   ),
   message(
@@ -169,7 +169,7 @@ const onlineSubscriptionMessages: TextRecord[] = [
   ...[
     'COD_INSCRICOES_ONLINE_PAGAMENTO_AGUARDANDO_CONFIRMACAO',
     'COD_INSCRICOES_ONLINE_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO',
-  ].map((cod) => subscribed(cod, 'Aguardando o pagamento', 'Avisamos quando o pagamento for confirmado.')),
+  ].map((cod) => subscribed(cod, 'Aguardando o pagamento', followIt)),
   message(
     'COD_INSCRICOES_ONLINE_PAGAMENTO_PIX_EXPIRADO',
     'O código Pix expirou',

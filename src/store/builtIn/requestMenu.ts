@@ -19,7 +19,7 @@ export type RequestMenu = {
 
 type Button = { texto?: string; rota?: string; url?: string };
 
-const details = (titulo: string, conteudo: string, button: Button = {}) => ({
+export const details = (titulo: string, conteudo: string, button: Button = {}) => ({
   titulo,
   detalhes: {
     titulo,
@@ -28,7 +28,9 @@ const details = (titulo: string, conteudo: string, button: Button = {}) => ({
   },
 });
 
-export const requestMenu = (titulo: string, conteudo: string): RequestMenu => [
+type Items = RequestMenu[number]['itens'];
+
+export const requestMenu = (titulo: string, conteudo: string, others: Items = []): RequestMenu => [
   {
     estilo: 'principal',
     titulo,
@@ -67,10 +69,7 @@ export const requestMenu = (titulo: string, conteudo: string): RequestMenu => [
         'Agende um horário na Central de Atendimento e leve os documentos originais.',
         { texto: 'Agendar', rota: '/agendamentos' },
       ),
-      details('Já tenho uma credencial', 'Entre no aplicativo com o número dela. Você sai desta conta.', {
-        texto: 'Entrar com a credencial',
-        rota: '/login',
-      }),
+      ...others,
     ],
   },
 ];

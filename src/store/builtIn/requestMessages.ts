@@ -5,8 +5,15 @@ const missingFields = 'Preencha os campos obrigatórios indicados na tela.';
 const photoAdvice =
   'Use uma foto recente, de frente e com boa luz. O rosto deve aparecer inteiro, sem óculos escuros, boné ou outra pessoa.';
 
-/** The messages that the request for a credential and its renewal have in common, below the codes of each. */
-export function requestMessages(prefix: string, request: string): TextRecord[] {
+/**
+ * The messages that the requests have in common, below the codes of each. `again` tells whoever was denied where a new
+ * one begins.
+ */
+export function requestMessages(
+  prefix: string,
+  request: string,
+  again = 'abra "Dados do credenciado" e toque em "Veja mais opções"',
+): TextRecord[] {
   const message = (code: string, titulo: string, conteudo: string, more: object = {}): TextRecord => ({
     cod: `${prefix}_${code}`,
     titulo,
@@ -150,7 +157,7 @@ export function requestMessages(prefix: string, request: string): TextRecord[] {
     message(
       'NEGADO',
       'Pedido não aprovado',
-      `O seu pedido de ${request} não foi aprovado.<br/><br/>Motivo: $PARECER<br/><br/>${protocol}<br/>Resposta: $DATA_ANALISE`,
+      `O seu pedido de ${request} não foi aprovado.<br/><br/>Motivo: $PARECER<br/><br/>Para pedir de novo, ${again}.<br/><br/>${protocol}<br/>Resposta: $DATA_ANALISE`,
       { botao: OK },
     ),
     message(

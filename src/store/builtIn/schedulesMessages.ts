@@ -42,7 +42,7 @@ const kindTitles = Object.entries({
 /** The welcome of the bookings that need no more than a few words. */
 const welcomes = Object.entries({
   COD_BIBLIOTECA_BOASVINDAS:
-    'Agende a sua visita à biblioteca. Leve a credencial se quiser emprestar livros.',
+    'Agende a sua visita à biblioteca. Leve a credencial se quiser pegar livros emprestados.',
   COD_EXPOSICAO_BOASVINDAS:
     'Agende a sua visita à exposição. A entrada é gratuita e a tolerância de atraso é de 10 minutos.',
   COD_MIRANTE_BOASVINDAS:

@@ -17,11 +17,7 @@ const requestSteps = (prefix: string, request: string) => [
     'Nome social é o nome pelo qual a pessoa se identifica e é reconhecida.',
     { tooltip: 'Se preferir, informe o nome social. É ele que aparece na credencial.' },
   ),
-  text(
-    `${prefix}_VINCULO_EMPREGATICIO`,
-    'Vínculo empregatício',
-    'Informe a sua renda e anexe o documento que comprova o vínculo com a empresa.',
-  ),
+  text(`${prefix}_VINCULO_EMPREGATICIO`, 'Vínculo empregatício', 'Informe como você trabalha e a sua renda.'),
   text(
     `${prefix}_CONTATOS`,
     'Contatos',
@@ -33,7 +29,7 @@ const requestSteps = (prefix: string, request: string) => [
     'Esta foto aparece na credencial. Use uma recente, de frente e com boa luz.',
   ),
   text(`${prefix}_DEPENDENTE`, 'Dependentes', 'Inclua quem também vai ter a credencial.', {
-    conteudo1: 'Inclua quem também vai ter a credencial. Toque em um dependente para completar os dados.',
+    conteudo1: 'Inclua quem também vai ter a credencial. Para completar os dados, toque em "Editar".',
   }),
   text(
     `${prefix}_DEPENDENTE_DADOS_PESSOAIS`,

@@ -67,7 +67,7 @@ const employerCheck = ['TRABALHADOR', 'DESEMPREGADO', 'APOSENTADO'].flatMap((sit
 
 const selfAccreditationMessages: TextRecord[] = [
   ...employerCheck,
-  ...requestMessages('COD_CREDENCIAMENTO', 'credencial'),
+  ...requestMessages('COD_CREDENCIAMENTO', 'credencial', 'toque em "Faça a sua credencial"'),
   {
     cod: 'COD_CREDENCIAMENTO_VISITANTE_VIROU_CREDENCIADO',
     titulo: 'Sua credencial está pronta!',

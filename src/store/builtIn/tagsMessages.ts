@@ -10,7 +10,7 @@ const label = (cod: string, titulo: string, descricao = titulo) => ({ cod, titul
 
 const tagsMessages: Tags = {
   etiquetas: [
-    attachment('DOCUMENTO_PESSOAL', 'Documento pessoal (frente e verso)', 'Anexe RG, CNH ou RNE com foto.'),
+    attachment('DOCUMENTO_PESSOAL', 'Documento pessoal (Frente e verso)', 'Anexe RG, CNH ou RNE com foto.'),
     attachment(
       'EMPREGADO_CTPS',
       'Carteira de Trabalho',

@@ -5,7 +5,7 @@ const tagsStatus: Tags = {
     { cod: 'RENOVAR', titulo: 'Renovar' },
     { cod: 'TERMO_PENDENTE', titulo: 'Aceitar termo' },
     { cod: 'TERMO_ACEITO', titulo: 'Termo aceito' },
-    { cod: 'NOVO', titulo: 'Em preenchimento' },
+    { cod: 'NOVO', titulo: 'Completar' },
     { cod: 'EM_ANALISE', titulo: 'Em análise' },
     { cod: 'EM_REVISAO', titulo: 'Corrigir' },
     { cod: 'ACEITO', titulo: 'Aprovado' },

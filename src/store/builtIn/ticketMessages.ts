@@ -12,13 +12,13 @@ const ticketMessages: TextRecord[] = [
   screen('COD_BILHETERIA_STATUS_ATIVIDADE', 'Situação do evento', {
     DISPONIVEL: 'Ingressos disponíveis',
     ESGOTADO: 'Esgotado',
-    EM_BREVE: 'Em breve',
+    EM_BREVE: 'A venda ainda não começou',
     ENCERRADO: 'Vendas encerradas',
   }),
   screen('COD_BILHETERIA_SITUACAO_SESSAO', 'Situação da sessão', {
     ESGOTADO: 'Esgotado.',
     ENCERRADO: 'Vendas encerradas.',
-    EM_BREVE: 'Vendas em breve.',
+    EM_BREVE: 'A venda ainda não começou.',
     BILHETERIA: 'Somente na bilheteria.',
   }),
 
@@ -111,7 +111,7 @@ const ticketMessages: TextRecord[] = [
   message(
     'PAGAMENTO_AGUARDANDO_CONFIRMACAO',
     'Aguardando a confirmação',
-    'Pedido $NUMERO_PEDIDO. Avisamos quando o pagamento for confirmado.',
+    'Acompanhe a situação do pedido $NUMERO_PEDIDO em "Meus pedidos".',
   ),
   message(
     'PAGAMENTO_PIX_APROVADO',
@@ -135,7 +135,7 @@ const ticketMessages: TextRecord[] = [
   message(
     'NENHUM_INGRESSO_ENCONTRADO',
     'Nenhum ingresso',
-    'Quando você comprar um ingresso, ele aparece aqui.',
+    'Nenhum ingresso encontrado. Quando você comprar um, ele aparece aqui.',
   ),
   message('BAIXAR_SELECIONAR_INGRESSOS', 'Atenção', 'Selecione ao menos um ingresso para baixar.'),
   message('DEVOLUCAO_SELECIONAR_INGRESSO', 'Atenção', 'Selecione ao menos um ingresso para devolver.'),

@@ -88,7 +88,7 @@ const ticketScreens: TextRecord[] = [
       texto2: 'TOTAL:',
       texto3: 'PIX',
       texto4:
-        'Gere o código e pague no aplicativo do seu banco. Os ingressos aparecem aqui assim que o pagamento cair.',
+        'Gere o código e pague no aplicativo do seu banco. Os ingressos aparecem em "Meus pedidos" assim que o pagamento for confirmado.',
     },
     { gerarPix: 'Gerar código pix' },
   ),
@@ -141,7 +141,7 @@ const ticketScreens: TextRecord[] = [
       { id: 'baixarIngressos', texto: 'Baixar ingressos' },
       { id: 'devolucaoIngressos', texto: 'Devolver ingressos' },
       { id: 'restricaoRevenda', texto: 'Restrição de revenda' },
-      { id: 'usoEticket', texto: 'Como usar o e-ticket' },
+      { id: 'usoEticket', texto: 'Como usar o ingresso no celular' },
     ],
   },
   screen(
@@ -181,7 +181,7 @@ const ticketScreens: TextRecord[] = [
     texto1:
       'Os ingressos do Tolv são para uso próprio e de acompanhantes. A revenda não é permitida e o ingresso revendido pode ser cancelado.',
   }),
-  screen('TELA_BILHETERIA_MEUS_INGRESSOS_USO_E_TICKET', 'Como usar o e-ticket', {
+  screen('TELA_BILHETERIA_MEUS_INGRESSOS_USO_E_TICKET', 'Como usar o ingresso no celular', {
     texto1:
       'Na entrada, abra "Meus pedidos" e mostre o código na tela do celular, com o brilho alto. Não é preciso imprimir.<br/><br/>Cada pessoa entra com o seu código. Na meia-entrada, leve também o comprovante.',
   }),

@@ -62,5 +62,16 @@ export const pool: Flow = {
       ? refused('COD_PISCINA_LIMITE_AGENDAMENTO')
       : PoolService.validateExistenceOfSchedule({ body: poolRequest(booking) }),
   startsFrom: true,
+  onlyTime: 'COD_PISCINA_ESCOLHA_SOMENTE_UM_HORARIO_DIA',
+  says: (changed) =>
+    changed
+      ? {
+          question: 'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_CONFIRMACAO',
+          done: 'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_SUCESSO',
+        }
+      : {
+          question: 'COD_PISCINA_CONFIRMACAO_AGENDAMENTO',
+          done: 'COD_PISCINA_AGENDADAMENTO_SUCESSO',
+        },
   send: (booking) => PoolService.confirmAppointment({ body: poolRequest(booking) }),
 };

@@ -3,6 +3,7 @@ import { Foot } from '#/components/Foot';
 import { Outcome } from '#/components/Outcome';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
+import { bankPageOf } from '#/contexts/memberPayments';
 import { openAddress } from '#/platform/openAddress';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { forgetEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
@@ -61,6 +62,13 @@ export function DonePage() {
             })
           }
         />
+        {payment && bankPageOf(payment) && (
+          <TolvButton
+            look="secondary"
+            title="ABRIR A PÁGINA DO BANCO"
+            onPress={() => navigation.navigate('debitPaymentAuth', { payment })}
+          />
+        )}
         {(address || slip) && (
           <TolvButton
             look="secondary"

@@ -38,6 +38,7 @@ export default function DependentAddress() {
   const { busy, ...ways } = useStepSave({
     step: 'DEPENDENTE',
     draft: true,
+    of: dependent,
     check: async () => {
       if (!form.valid) await tellUnfinished(flow, 'DEPENDENTES_CONTATOS_CAMPOS_OBRIGATORIOS');
       return form.check();

@@ -7,6 +7,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { addDependent, changeDependent } from '#/screens/Requests/dependents/dependents';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
+import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { Slots } from '#/screens/Requests/files/Slots';
 import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
 import { useFilling } from '#/screens/Requests/filling';
@@ -72,6 +73,7 @@ export default function DependentData() {
   const { busy, ...ways } = useStepSave({
     step: 'DEPENDENTE',
     draft: true,
+    of: { id: listed?.id },
     check: async () => {
       if (!form.valid) {
         await tellUnfinished(flow, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS');
@@ -86,8 +88,9 @@ export default function DependentData() {
     upload: documents.upload,
     fill: (held, groups) => {
       if (isEmpty) return held;
-      const photos = (listed?.anexos ?? []).filter(({ grupo }) => grupo.includes('_FOTO_'));
-      const change = { parentesco, ...formToPerson(person), anexos: [...photos, ...groups] };
+      // Papers of another kinship go; the photo and who somebody is stay.
+      const own = listed?.anexos?.filter(({ grupo }) => /_FOTO_|_DOCUMENTO_PESSOAL$/.test(grupo));
+      const change = { parentesco, ...formToPerson(person), anexos: mergeGroups(own, groups) };
       return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
     },
     onSaved: (saved) => {

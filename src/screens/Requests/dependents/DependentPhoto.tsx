@@ -33,7 +33,9 @@ export default function DependentPhoto() {
   );
   const { busy, ...ways } = useStepSave({
     step: 'DEPENDENTE',
-    draft: true,
+    // Of a change of data the server says here what is missing.
+    draft: !flow.edits,
+    of: dependent,
     check: async () => {
       if (photo.face) return hasAll(flow, papers.missing);
       await showRequestText(await messageOf(flow, 'FOTO_CAMPOS_OBRIGATORIOS'));

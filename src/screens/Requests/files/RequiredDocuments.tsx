@@ -24,12 +24,13 @@ export type Proof = {
 };
 
 /** Lies over a step: what has changed there is accepted only with papers. */
-export function RequiredDocuments({ demand: { of, fields }, step, onSave, onCancel }: Proof) {
+export function RequiredDocuments({ demand: { of, fields, codes }, step, onSave, onCancel }: Proof) {
   const { kind } = useFlow();
   const { order, forms } = useFilling();
   const [busy, setBusy] = useState(false);
-  const codes = of ? (kinshipOf(forms, of.parentesco)?.anexos ?? []) : [`ANEXO_${kind}_DOCUMENTO_PESSOAL`];
-  const documents = useAttachmentSlots(codes, { step, of: of ?? order.pedido.titular });
+  const usual = of ? (kinshipOf(forms, of.parentesco)?.anexos ?? []) : [`ANEXO_${kind}_DOCUMENTO_PESSOAL`];
+  const documents = useAttachmentSlots(codes ?? usual, { step, of: of ?? order.pedido.titular });
+  const isOffered = documents.slots.length > 0;
   const save = async () => {
     setBusy(true);
     await onSave(documents.upload);
@@ -44,7 +45,7 @@ export function RequiredDocuments({ demand: { of, fields }, step, onSave, onCanc
       {...documents.header}
       foot={
         <>
-          <TolvButton title="Salvar" disabled={!!documents.missing.length} onPress={save} />
+          <TolvButton title="Salvar" disabled={!isOffered || !!documents.missing.length} onPress={save} />
           <TolvButton look="plain" title="Cancelar" onPress={onCancel} />
         </>
       }
@@ -57,6 +58,12 @@ export function RequiredDocuments({ demand: { of, fields }, step, onSave, onCanc
       <RichText style={theme.text.large}>
         {`Identificamos que você editou os campos:<br/><br/><b>${fieldNames(fields).join('<br/>')}</b><br/><br/>Neste caso é obrigatório anexar o documento comprobatório descrito abaixo`}
       </RichText>
+      {!isOffered && (
+        <TolvText>
+          Não encontramos o documento que este parentesco pede. Toque em "Cancelar" e confira o parentesco do
+          dependente. Se estiver certo, procure a Central de Atendimento de uma unidade.
+        </TolvText>
+      )}
       <Slots slots={documents.slots} />
     </Screen>
   );

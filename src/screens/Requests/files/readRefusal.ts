@@ -8,20 +8,30 @@ export type Demand = {
   of?: Dependent;
   /** The fields whose change is to be proved, by their codes. */
   fields: string[];
+  /** The documents that are asked for, where it is not the holder's or those of the kinship. */
+  codes?: string[];
 };
 
-/** Reads it from the code, in which a dependent's credential may stand. Of anything else a message tells. */
-export function readRefusal(answer: Answer, { pedido }: CredentialRequest): Demand | undefined {
+/** Somebody in the request; without an `id`, whoever is being included. */
+export type Whom = Pick<Dependent, 'id'>;
+
+/**
+ * Reads it from the code, in which a dependent's credential may stand. Of anything else a message tells. Documents of
+ * nobody in particular are asked of the dependent whose page it is, `here`.
+ */
+export function readRefusal(answer: Answer, { pedido }: CredentialRequest, here?: Whom): Demand | undefined {
   if (answer.kind !== 'refused') return;
   const { cod = '', data } = answer;
-  const credential = /\d+/.exec(cod)?.[0];
-  const of = credential
-    ? pedido.dependentes.find(({ credencial }) => String(credencial) === credential)
-    : undefined;
-  if (credential && !of) return;
+  const isProof = cod.includes('DOCUMENTO_OBRIGATORIO');
   const { campos } = (data ?? {}) as { campos?: unknown };
   const fields = Array.isArray(campos) ? campos.map(String) : [];
-  if (cod.includes('DOCUMENTO_OBRIGATORIO') && (!of || of.parentesco))
-    return { asks: 'documents', of, fields };
+  const credential = /\d+/.exec(cod)?.[0];
+  if (!credential) {
+    if (!isProof) return;
+    const of = here && pedido.dependentes.find(({ id }) => id === here.id);
+    return { asks: 'documents', of, fields, codes: of && ['ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL'] };
+  }
+  const of = pedido.dependentes.find(({ credencial }) => String(credencial) === credential);
+  if (isProof && of?.parentesco) return { asks: 'documents', of, fields };
   if (of) return { asks: 'data', of, fields };
 }

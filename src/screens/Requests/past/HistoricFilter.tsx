@@ -57,6 +57,7 @@ export default function HistoricFilter() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: theme.space.m },
-  half: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.space.m },
+  // Side by side where a whole date has room in each.
+  half: { flexGrow: 1, flexBasis: 160 },
 });

@@ -38,7 +38,7 @@ export function RequestStep({ step, children, proof, ...frame }: Props) {
   const leave = () =>
     before
       ? navigation.reset({ index: 0, routes: [{ name: before[1] as never }] })
-      : showOnly(flow.shown.name, flow.shown.params);
+      : showOnly(flow.shown.name);
   const { order } = useFilling();
   const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
   // A change of data has its step's name beside the number, and says above whose it is.
@@ -51,7 +51,7 @@ export function RequestStep({ step, children, proof, ...frame }: Props) {
       title={isNamed ? `${order.nome ?? ''} ${order.sobrenome ?? ''}` : frame.title}
       step={place + 1}
       name={flow.names?.[place]}
-      onPrevious={before && leave}
+      onPrevious={flow.edits && !step ? navigation.goBack : before && leave}
       of={flow.steps.length}
     >
       {order.situacao?.toLowerCase() === 'em_revisao' && (

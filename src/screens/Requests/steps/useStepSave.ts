@@ -3,7 +3,7 @@ import { showRequestText } from '#/components/showRequestText';
 import { tell } from '#/components/tell';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import type { Proof } from '#/screens/Requests/files/RequiredDocuments';
-import { type Demand, readRefusal } from '#/screens/Requests/files/readRefusal';
+import { type Demand, readRefusal, type Whom } from '#/screens/Requests/files/readRefusal';
 import type { Sent } from '#/screens/Requests/files/sentFiles';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
@@ -13,6 +13,7 @@ import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import { tellState } from '#/screens/Requests/tellState';
 import { useForgetPage } from '#/screens/Requests/useStepState';
+import type { Answer } from '#/services/call';
 import type { Applicant, CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
 import type { OpenOrder } from '#/utils/orderStatus';
@@ -27,6 +28,8 @@ type StepSave = {
   fill?: (order: CredentialRequest, groups: FileGroup[], isChecked: boolean) => CredentialRequest;
   /** "CONTINUAR" saves a draft too. */
   draft?: boolean;
+  /** The dependent whom the page is about. */
+  of?: Whom;
   /** Where a success leads, when it is not to the next step. */
   onSaved?: (order: CredentialRequest) => unknown;
 };
@@ -36,6 +39,17 @@ const tellUnsent = ({ name, failure }: NonNullable<Sent['unsent']>) =>
     fallback: { title: 'Atenção', messageDescription: 'Não foi possível enviar o arquivo:' },
     more: `\n\n${name}`,
   });
+
+/** What was sent is there, but not what comes next. */
+const tellUnread = (failure: Answer) =>
+  tell(failure, {
+    fallback: { title: 'Atenção', messageDescription: 'Não foi possível saber qual é a próxima etapa.' },
+    more: '\n\nO que você preencheu está salvo. Tente de novo para seguir.',
+  });
+
+/** What is wrong with the family, or with how to reach it. */
+const isOfFamily = (answer: Answer) =>
+  answer.kind === 'refused' && /DEPENDENTE|CONTATO/.test(answer.cod ?? '');
 
 /** The screens of a request that can't be filled in any more lead to where it shows. */
 async function tellClosed(order: OpenOrder) {
@@ -58,7 +72,7 @@ function withPapers({ pedido, ...order }: CredentialRequest, { of }: Demand, gro
 }
 
 /** The two ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
-export function useStepSave({ step, check, upload, fill, draft = false, onSaved }: StepSave) {
+export function useStepSave({ step, check, upload, fill, draft = false, of, onSaved }: StepSave) {
   const flow = useFlow();
   const { order } = useFilling();
   const navigation = requestStack.useNavigation();
@@ -91,27 +105,49 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
     if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0] as never }] });
   };
 
-  /** Tells why a save failed, or asks for the papers that are missing. */
-  const answerTo = async ({ answer: refusal, closed }: Saved) => {
+  /** Tells why a save failed; `asked` is what it asks for. */
+  const tellWhy = async ({ answer, closed, isUnread }: Saved, asked?: Demand) => {
     if (closed) return tellClosed(closed);
-    const asked = flow.edits ? readRefusal(refusal, order) : undefined;
-    if (asked?.asks === 'documents') return setDemand(asked);
-    if (!asked) return tellNotSaved(refusal);
+    if (isUnread) return tellUnread(answer);
+    if (!asked?.of) return tellNotSaved(answer);
     const text = await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS');
-    const name = `${asked.of?.nome} ${asked.of?.sobrenome}`;
+    const name = `${asked.of.nome} ${asked.of.sobrenome}`;
     await showRequestText(text, order, { messageDescription: `${name}: ${text.messageDescription}` });
+  };
+
+  /**
+   * Asks for the papers that are missing, or tells why a save failed. The last page of a dependent is not held up by
+   * what the family lacks: it is kept as a draft, which this gives, and the list says who lacks what.
+   */
+  const answerTo = async (failed: Saved, changed: CredentialRequest, unchecked: CredentialRequest) => {
+    const asked = flow.edits && !failed.closed ? readRefusal(failed.answer, changed, of) : undefined;
+    const isLastPage = !!of && !draft;
+    const isOfOther = isLastPage && !!asked?.of && asked.of.id !== of.id;
+    if (asked?.asks === 'documents' && !isOfOther) {
+      setDemand(asked);
+      return;
+    }
+    const kept = isLastPage && isOfFamily(failed.answer) ? await save(unchecked, true) : undefined;
+    if (kept && !kept.order) await tellWhy(kept);
+    else if (!isOfOther) await tellWhy(failed, asked);
+    return kept?.order;
   };
 
   const goOn = async (papers: FileGroup[] = []) => {
     setBusy(true);
     const sent = await upload?.();
     if (sent?.unsent) return tellUnsent(sent.unsent);
-    const filled = fill?.(order, sent?.groups ?? [], true) ?? order;
-    const saved = await save(demand ? withPapers(filled, demand, papers) : filled, draft);
-    if (!saved.order) return answerTo(saved);
+    const filled = (isChecked: boolean) => {
+      const own = fill?.(order, sent?.groups ?? [], isChecked) ?? order;
+      return demand ? withPapers(own, demand, papers) : own;
+    };
+    const changed = filled(true);
+    const saved = await save(changed, draft);
+    const kept = saved.order ?? (await answerTo(saved, changed, filled(false)));
+    if (!kept) return;
     setDemand(undefined);
     forgetPage();
-    await lead(saved.order);
+    await lead(kept);
   };
 
   const onNext = once(async () => {
@@ -123,13 +159,16 @@ export function useStepSave({ step, check, upload, fill, draft = false, onSaved 
   const onLater = once(async () => {
     const text = await messageOf(flow, 'CONTINUAR_DEPOIS');
     const hasCaptions = !!(text.botao1 && text.botao2);
-    const captions = { actionButtonText: 'Continuar depois', closeButton: 'Cancelar' };
-    if ((await showRequestText(text, order, hasCaptions ? {} : captions)) !== 'action') return;
+    const captions = flow.edits
+      ? { actionButtonText: 'Sim', closeButton: 'Não' }
+      : { actionButtonText: 'Continuar depois', closeButton: 'Cancelar' };
+    const choice = await showRequestText(text, order, hasCaptions && !flow.edits ? {} : captions);
+    if (choice !== 'action') return;
     setBusy(true);
     const sent = await upload?.();
-    const { answer, closed } = await save(fill?.(order, sent?.groups ?? [], false) ?? order, true);
+    const { answer, closed, isUnread } = await save(fill?.(order, sent?.groups ?? [], false) ?? order, true);
     if (closed) return tellClosed(closed);
-    if (answer.kind !== 'accepted') return tellNotSaved(answer);
+    if (answer.kind !== 'accepted' && !isUnread) return tellNotSaved(answer);
     forgetPage();
     if (sent?.unsent) await tellUnsent(sent.unsent);
     showOnly(routesName.homePage);

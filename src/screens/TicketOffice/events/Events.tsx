@@ -71,9 +71,9 @@ export default function Events() {
             )
           }
           counted={(asked, total) => {
-            const [noun, adjective] =
-              total === 1 ? ['atividade', 'disponível'] : ['atividades', 'disponíveis'];
-            return `${noun} ${periodInWords(asked) ?? adjective}`;
+            const period = periodInWords(asked);
+            if (period) return `resultado(s) ${period}`;
+            return total === 1 ? 'atividade disponível' : 'atividades disponíveis';
           }}
           empty={<NothingFound />}
         >
