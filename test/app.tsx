@@ -7,6 +7,7 @@ import Main from '#/navigation/Main';
 import { getDeviceId } from '#/platform/deviceId';
 import { endSession } from '#/services/endSession';
 import { dispatch } from '#/store/store';
+import { forgetTap } from '#/utils/doubleTap';
 import { openScreen } from '#/utils/navigation';
 import { routesName, type TopRoute } from '#/utils/routesName';
 import { createSandbox, type Sandbox } from '../sandbox/app.ts';
@@ -144,12 +145,14 @@ export async function openAppAs(who: Parameters<typeof logIn>[0]) {
 /** Opens a screen by its name, as a link to it would. */
 export const go = (name: string, params?: object) => openScreen(name as TopRoute, params);
 
-/** What a person does, in the words that stand on the screen. */
-export const tap = (name: string | RegExp) =>
-  page
+/** What a person does, in the words that stand on the screen. Each tap is meant, however soon it follows. */
+export const tap = (name: string | RegExp) => {
+  forgetTap();
+  return page
     .getByRole('button', { name, exact: typeof name === 'string' })
     .first()
     .click();
+};
 export const type = (field: string, text: string) =>
   userEvent.fill(page.getByRole('textbox', { name: field, exact: true }), text);
 export const see = (text: string | RegExp) => page.getByText(text).first();
