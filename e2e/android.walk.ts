@@ -115,6 +115,8 @@ test('a payment goes on after the phone has ended the app, and is made once', as
   phone.online = true;
   phone.start();
   await choose(/MUSCULAÇÃO/);
+  await phone.sees('Encontramos o pagamento anterior');
+  await phone.tap(/^ok, entendi$/i);
   await phone.sees('PAGAMENTO APROVADO');
   expect(await phone.requests('POST', /pagar/)).toHaveLength(1);
 
