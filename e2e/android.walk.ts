@@ -169,7 +169,7 @@ test('a face is photographed, cut and sent', async () => {
   const phone = androidPhone();
   await phone.logIn('600008');
   await phone.tap('Ver credencial');
-  await phone.tap(/preenchimento/);
+  await phone.tap(/Completar/);
   await phone.tap('Continuar');
   await phone.tap('CONTINUAR');
   await phone.tap('Definir a foto');
