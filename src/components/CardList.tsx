@@ -1,7 +1,8 @@
 import { type ReactElement, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { RefreshControl, StyleSheet } from 'react-native';
 import { Boundary } from '#/components/Boundary';
 import { Card } from '#/components/Card';
+import { FlatList } from '#/platform/FlatList';
 import { theme } from '#/utils/theme';
 
 type Props<Item> = {

@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Failed, Outdated } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
@@ -10,6 +10,7 @@ import { Screen } from '#/components/Screen';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
+import { FlatList } from '#/platform/FlatList';
 import { filterBySubject, subjects, useNotificationFilter } from '#/screens/Notifications/subjects';
 import { useNotifications } from '#/screens/Notifications/useNotifications';
 import type { NotificationItem } from '#/services/notifications';
