@@ -44,6 +44,10 @@ test('a dependent asks for a credential of her own, and goes on with it another 
   expect(begun!.body).toMatchObject({ nome: 'LIA', pedido: { tipo: 'CREDENCIAMENTO', dependentes: [] } });
 
   await type('Sobrenome', 'COSTA REIS');
+  await tap('CONTINUAR');
+  await expect.element(see('O RG não pode ser vazio')).toBeVisible();
+  // Nobody has to know who the parents are.
+  await expect.element(see(/(Informe|O nome).*mãe/)).not.toBeInTheDocument();
   await tap('CONTINUAR DEPOIS');
   await tap('Sair');
   await expect.element(see('Olá, LIA')).toBeVisible();

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import editFields from '#/store/builtIn/editFields';
+import { refresh } from '#/store/store';
+import { forgetTap } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
+import { byCredential } from '../../../sandbox/whoIs.ts';
 import { go, openAppAs, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
@@ -8,6 +12,12 @@ import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 const { navigatorName } = routesName.editNavigator;
 const orders = 'api/credenciamento/pedidos';
 const box = (name: string) => page.getByRole('textbox', { name, exact: true });
+
+async function pick(label: string, option: string) {
+  await tap(new RegExp(`^${label}: `));
+  forgetTap();
+  await page.getByRole('dialog').getByRole('radio', { name: option }).click();
+}
 
 async function attach() {
   choose(new File(['%PDF'], 'documento.pdf', { type: 'application/pdf' }));
@@ -58,8 +68,90 @@ test('a new surname is proved, and a new phone has to be', async () => {
   await tap('CONTINUAR');
   await expect.element(see('Por favor, valide os novos dados de contato alterados.')).toBeVisible();
   await tap(/entendi/i);
+  await tap('EDITAR CONTATOS');
+  await type('Residencial', '(11) 3333-4444');
+  await tap('CANCELAR');
+  await expect.element(box('Celular')).toHaveValue('(11) 98112-3456');
+  await expect.element(box('Residencial')).toHaveValue('');
+
+  // A code goes only to what is new, and what was proved before stays so.
+  for (const [field, contact, heading] of [
+    ['Celular', '(11) 98765-4321', 'Confirme o seu número de celular'],
+    ['Email', 'nova@exemplo.com', 'Confirme o seu e-mail'],
+  ] as const) {
+    await tap('EDITAR CONTATOS');
+    await type(field, contact);
+    await tap('VALIDAR');
+    await expect.element(see(heading)).toBeVisible();
+    await type('Código', await servers.nextCode());
+    await tap('Continuar');
+    await expect.element(see('EDITAR CONTATOS')).toBeVisible();
+  }
+  await tap('CONTINUAR');
+  await expect.element(see('4. Foto do titular')).toBeVisible();
   await tap('VOLTAR ETAPA');
-  await expect.element(see('2. Dados pessoais')).toBeVisible();
+  await expect.element(see('3. Contato do titular')).toBeVisible();
+});
+
+test('whoever has no e-mail can change the rest, unless the organisation wants one', async () => {
+  const servers = await openAppAs({ credencial: 345678 });
+  const rules = structuredClone(editFields);
+  rules.find(({ EMAIL }) => EMAIL)!.EMAIL![0]!.obrigatorio = true;
+  await servers.answer({ path: 'edicao-campos', body: rules });
+  go(navigatorName);
+  await tap('Começar');
+  for (const step of ['1. Vínculo empregatício', '2. Dados pessoais', '3. Contato do titular']) {
+    await expect.element(see(step)).toBeVisible();
+    await tap('CONTINUAR');
+  }
+  await expect.element(see(/é preciso informar um e-mail.*Central de Atendimento/s)).toBeVisible();
+  await tap(/entendi/i);
+  await servers.repair();
+  await refresh('editFields');
+  await tap('CONTINUAR');
+  await expect.element(see('4. Foto do titular')).toBeVisible();
+});
+
+test('whoever was taken out of the family is named, and comes back as the same person', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  go(navigatorName);
+  await tap('Excluir');
+  await expect.element(see(/NILTON RIBEIRO SALDANHA vai sair da sua família/)).toBeVisible();
+  await tap('Sim, excluir');
+  await expect.element(see('Ainda não há dependentes incluídos.')).toBeVisible();
+  await tap('CONTINUAR');
+  await tap('SIM');
+  await expect.element(see('Quem sai da família')).toBeVisible();
+  await expect.element(see('NILTON RIBEIRO SALDANHA')).toBeVisible();
+
+  await tap('VOLTAR ETAPA');
+  await tap('Incluir dependente');
+  await pick('Parentesco', 'Cônjuge');
+  await type('Nome', 'Nilton');
+  await type('Sobrenome', 'Ribeiro');
+  await page.getByRole('radio', { name: 'Masculino' }).click();
+  await type('Data de nascimento', '25/01/1969');
+  await type('CPF', byCredential(servers.sandbox.state, 600011)!.cpf);
+  await type('RG', '123');
+  await pick('Emissor', 'SSP-SP');
+  await pick('Estado civil', 'Casado(a)');
+  await pick('Escolaridade', 'Médio Completo');
+  await type('Nome da mãe', 'Conceição Ribeiro');
+  await attach();
+  choose(new File(['%PDF'], 'documento.pdf', { type: 'application/pdf' }));
+  await page.getByRole('button', { name: '+ ADICIONAR' }).first().click();
+  await tap('Documento');
+  for (const place of ['Passo 1 de 3', 'Passo 2 de 3', 'Passo 3 de 3', '5. Dependentes']) {
+    await expect.element(see(place)).toBeVisible();
+    await tap('CONTINUAR');
+  }
+  await expect.element(see('6. Revisão')).toBeVisible();
+  await expect.element(see('Quem sai da família')).not.toBeInTheDocument();
+  await expect.element(see('Cônjuge')).not.toBeInTheDocument();
+  await tap('VER MAIS');
+  await expect.element(see('Cônjuge')).toBeVisible();
+  const { dependentes } = servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido;
+  expect(dependentes).toMatchObject([{ credencial: 600011, nome: 'Nilton', excluir: false }]);
 });
 
 test('what came back is gone on with, and names whose papers are missing', async () => {
@@ -81,6 +173,9 @@ test('a dependent is proved and checked; what others lack holds nobody up', asyn
   const servers = await openAppAs({ credencial: 234561 });
   await page.getByRole('dialog').getByRole('checkbox').click();
   await tap(/continuar/i);
+  // Her mother's record holds her own number, which nobody can correct here.
+  const [mother, own] = [234563, 234561].map((number) => byCredential(servers.sandbox.state, number)!);
+  mother!.credenciado!.documentos.find(({ tipo }) => tipo === 'CPF')!.numero = own!.cpf;
   go(navigatorName);
   await tap('Começar');
   await expect.element(see('1. Vínculo empregatício')).toBeVisible();

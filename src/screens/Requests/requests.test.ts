@@ -5,6 +5,7 @@ import { openOrder } from '#/screens/Requests/openOrder';
 import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
 import { formToPerson, type PersonForm, personRules, personToForm } from '#/screens/Requests/people/person';
 import { fieldNames, fieldsToProve } from '#/screens/Requests/people/proof';
+import { employmentRules } from '#/screens/Requests/steps/employment';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 import renewalForms from '#/store/builtIn/renewalForms';
 
@@ -58,6 +59,30 @@ test('somebody who is included once more is the same; a twin is not', () => {
   expect(samePerson(order, again('RAI'))).toBeUndefined();
 });
 
+test.each<[who: string, is: boolean, typed: Partial<PersonForm>]>([
+  ['with the same number', true, { name: 'Ruy', cpf: '111.444.777-35' }],
+  ['with the same name and birth date', true, { name: 'Rui', lastname: 'reis ', birthdate: '01/01/1980' }],
+  ['with the same name only', false, { name: 'Rui', lastname: 'Reis' }],
+  ['born on the same day', false, { name: 'Lia', lastname: 'Reis', birthdate: '01/01/1980' }],
+])('somebody %s as one who was taken out: the same is %s', (_, is, typed) => {
+  const form = { ...personToForm({}), ...typed };
+  expect(samePerson(orderWith([gone]), { form, parentesco: 'PAI' })).toBe(is ? gone : undefined);
+});
+
+test('what a list does not know any more has to be chosen anew', () => {
+  const { issuer } = personRules(renewalForms, () => 'Escolha');
+  const { salaryrange } = employmentRules(renewalForms, false, '');
+  expect(['SSPSP', 'SSP-SP', 'SSP/SP', ''].map((held) => issuer(held))).toEqual([
+    undefined,
+    undefined,
+    'Escolha',
+    'Escolha',
+  ]);
+  const { titulo } = renewalForms.faixaSalarial[0]!;
+  expect(salaryrange(titulo)).toBeUndefined();
+  expect(salaryrange(titulo.replace('1.212', '1.100'))).toBeDefined();
+});
+
 test('a person comes back from the form as they were', () => {
   const known = {
     nome: 'JOSÉ',
@@ -81,7 +106,7 @@ test.each([
   ['10/03/2020', '111.111.111-11', 'CPF Inválido'],
   ['10/03/1990', '111.444.777-35', undefined],
 ])('somebody born on %s with the number "%s"', (birthdate, number, problem) => {
-  const { cpf: rule } = personRules(() => undefined);
+  const { cpf: rule } = personRules(renewalForms, () => undefined);
   expect(rule(number, { ...personToForm({}), birthdate })).toBe(problem);
 });
 

@@ -48,6 +48,7 @@ const optional = [
   'COMPLEMENTO',
   'TELEFONE_RESIDENCIAL',
   'TELEFONE_COMERCIAL',
+  'EMAIL',
 ];
 
 const editFields: FieldRules = [
@@ -64,11 +65,7 @@ const editFields: FieldRules = [
   ),
   ...rules('DADOS_PESSOAIS', '', person, optional),
   ...rules('CONTATO', '', contacts, optional),
-  ...rules('DEPENDENTE', 'DEPENDENTE_', { ...person, ...contacts }, [
-    ...optional,
-    'TELEFONE_CELULAR',
-    'EMAIL',
-  ]),
+  ...rules('DEPENDENTE', 'DEPENDENTE_', { ...person, ...contacts }, [...optional, 'TELEFONE_CELULAR']),
 ];
 
 export default editFields;

@@ -1,4 +1,5 @@
 import type { Forms } from '../records.ts';
+import { internship } from './renewalTags.ts';
 import { attachment, commonForms, dependentAttachments, pdfOnly } from './requestForms.ts';
 
 const digitalCard = 'Anexe PDF da Carteira de Trabalho digital emitido em até 30 dias';
@@ -21,7 +22,7 @@ export const memberForms = (flow: 'EDICAO' | 'RENOVACAO'): Forms => ({
     attachment(
       `ANEXO_${flow}_ESTAGIARIO_CTPS`,
       box(
-        digitalCard,
+        internship,
         'Anexe todas as páginas do contrato de estágio ou o PDF da Carteira de Trabalho digital.',
       ),
     ),

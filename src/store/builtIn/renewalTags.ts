@@ -4,6 +4,7 @@ type Tag = Tags['etiquetas'][number];
 
 const formats = 'São aceitos arquivos nos formatos de JPG, JPEG, PNG ou PDF.<br/><br/>';
 const digitalCard = 'Anexe PDF da Carteira de Trabalho digital emitido em até 30 dias';
+export const internship = 'Anexe o contrato de estágio ou o PDF da Carteira de Trabalho digital';
 const steps =
   'No aplicativo Carteira de Trabalho Digital:<br/>1. Toque em "Enviar";<br/>2. Escolha os dados pessoais e os contratos de trabalho;<br/>3. Toque em "Enviar carteira de trabalho" e salve o PDF.';
 const cardHelp = `${steps}<br/><br/>Depois, anexe o PDF aqui. Ele fica na pasta Downloads do celular.`;
@@ -34,7 +35,7 @@ export const memberTags = (flow: 'EDICAO' | 'RENOVACAO'): Tags => ({
     ),
     attachment(
       `ANEXO_${flow}_ESTAGIARIO_CTPS`,
-      digitalCard,
+      internship,
       'Anexe todas as páginas do contrato de estágio ou, se o estágio está registrado na carteira, o PDF da Carteira de Trabalho digital.',
       cardHelp,
     ),

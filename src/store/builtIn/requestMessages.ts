@@ -103,6 +103,12 @@ export function requestMessages(
       'Deseja excluir $NOME_DEPENDENTE ($PARENTESCO) do pedido?',
       { botao1: 'Não', botao2: 'Sim, excluir' },
     ),
+    message(
+      'DEPENDENTE_DA_FAMILIA_CONFIRMACAO_EXCLUIR',
+      'Excluir da família',
+      '$NOME_DEPENDENTE vai sair da sua família no Tolv e perder a credencial quando este pedido for aceito.<br/><br/>Quem fica na lista continua na família, sem perder nada.<br/><br/>Deseja excluir?',
+      { botao1: 'Não', botao2: 'Sim, excluir' },
+    ),
     message('NAO_HA_DEPENDENTES', 'Atenção', 'Deseja prosseguir sem dependente?', {
       botao1: 'NÃO',
       botao2: 'SIM',

@@ -16,14 +16,7 @@ import { recordOf } from '#/screens/Requests/newRequest';
 import { fieldRules } from '#/screens/Requests/people/fieldRules';
 import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
-import {
-  fieldOf,
-  formToPerson,
-  type Missing,
-  missingBy,
-  personRules,
-  personToForm,
-} from '#/screens/Requests/people/person';
+import { formToPerson, missingBy, personRules, personToForm, usual } from '#/screens/Requests/people/person';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
@@ -31,9 +24,6 @@ import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
-
-/** Nobody has to know who the parents are. */
-const usual: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
 
 /** The first page of a dependent: kinship, who they are, and the papers that prove it. */
 export default function DependentData() {
@@ -44,21 +34,21 @@ export default function DependentData() {
   const rules = useRemoteFile('editFields');
   const missing = flow.edits ? missingBy(fieldRules(rules, 'DADOS_PESSOAIS', { ofDependent: true })) : usual;
   const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
+  const hasCPF = !!recordOf(credentialList, dependent)?.user.cpf;
 
   const form = useForm(
     { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
     {
       kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
-      ...personRules(missing, { future: flow.tellsUnfinished ? 'Data inválida' : undefined }),
+      ...personRules(forms, missing, { hasCPF, future: flow.tellsUnfinished ? 'Data inválida' : undefined }),
     },
     useStepState('form', {}),
   );
   const { kinship: parentesco, ...person } = form.values;
   const rule = kinshipOf(forms, parentesco);
   const documents = useAttachmentSlots(rule?.anexos ?? [], { step: 'DEPENDENTE', of: dependent });
-  const included = { form: person, parentesco, id };
+  const included = { form: person, parentesco, id, hasCPF };
   const listed = dependent ?? samePerson(order, included);
-  const record = recordOf(credentialList, dependent);
 
   // Of somebody who was in the family before, only what has changed is proved.
   const isKnown = flow.edits && !!dependent && dependent.parentesco === parentesco;
@@ -90,7 +80,9 @@ export default function DependentData() {
       if (isEmpty) return held;
       // Papers of another kinship go; the photo and who somebody is stay.
       const own = listed?.anexos?.filter(({ grupo }) => /_FOTO_|_DOCUMENTO_PESSOAL$/.test(grupo));
-      const change = { parentesco, ...formToPerson(person), anexos: mergeGroups(own, groups) };
+      // Whoever is included once more keeps what nobody has typed again.
+      const typed = formToPerson({ ...personToForm(listed ?? {}), ...form.changed });
+      const change = { parentesco, ...typed, excluir: false, anexos: mergeGroups(own, groups) };
       return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
     },
     onSaved: (saved) => {
@@ -121,11 +113,7 @@ export default function DependentData() {
       />
       <Section title="Dados pessoais do dependente">
         <RichText>{text('texto1')}</RichText>
-        <PersonFields
-          form={form as never}
-          hasCPF={!!record?.user.cpf}
-          canBeAffective={parentesco === 'TUTELADO'}
-        />
+        <PersonFields form={form as never} hasCPF={hasCPF} canBeAffective={parentesco === 'TUTELADO'} />
       </Section>
       {!isKnown && <Slots slots={documents.slots} />}
     </RequestStep>

@@ -3,16 +3,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
 import { IconButton } from '#/components/IconButton';
-import { PersonRow } from '#/components/PersonRow';
 import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
 import { showRequestText } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
+import { DependentRow } from '#/screens/Requests/dependents/DependentRow';
 import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { recordOf } from '#/screens/Requests/newRequest';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
@@ -21,9 +23,7 @@ import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Dependent } from '#/services/requestRecords';
 import { fill } from '#/store/displayForm';
 import { colors } from '#/utils/colors';
-import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
-import { validateUrlContainsToken } from '#/utils/validations';
 
 const step = 'DEPENDENTE';
 
@@ -38,6 +38,7 @@ const tellIncomplete = (whose: string) =>
 export default function DependentsStep() {
   const flow = useFlow();
   const { order, forms } = useFilling();
+  const { credentialList } = useRealm();
   const navigation = requestStack.useNavigation();
   const { text } = useFlowText(step);
   const [removing, setRemoving] = useState(false);
@@ -51,13 +52,14 @@ export default function DependentsStep() {
       : tellIncomplete('do dependente');
 
   const remove = async (dependent: Dependent) => {
-    const question = await messageOf(flow, 'DEPENDENTE_CONFIRMACAO_EXCLUIR');
-    const choice = await showRequestText(question, order, {
-      messageDescription: fill(question.messageDescription ?? '', {
-        $NOME_DEPENDENTE: `${dependent.nome} ${dependent.sobrenome}`,
-        $PARENTESCO: kinshipOf(forms, dependent.parentesco)?.titulo,
-      }),
+    // Whoever has a record leaves the family, not only this request.
+    const whom = recordOf(credentialList, dependent) ? 'DEPENDENTE_DA_FAMILIA' : 'DEPENDENTE';
+    const question = await messageOf(flow, `${whom}_CONFIRMACAO_EXCLUIR`);
+    const text = fill(question.messageDescription ?? '', {
+      $NOME_DEPENDENTE: `${dependent.nome} ${dependent.sobrenome}`,
+      $PARENTESCO: kinshipOf(forms, dependent.parentesco)?.titulo,
     });
+    const choice = await showRequestText(question, order, { messageDescription: text.replace(' ()', '') });
     if (choice !== 'action') return;
     setRemoving(true);
     const answer = await removeDependent(order, dependent);
@@ -88,15 +90,7 @@ export default function DependentsStep() {
         {dependents.map((dependent) => (
           <View key={dependent.id} style={styles.row}>
             <View style={styles.person}>
-              <PersonRow
-                photo={photoOf(dependent, order.pedido.titular.token)}
-                size={96}
-                name={StringUtils.formatFullSocialName(dependent)}
-                detail="Dependente"
-              >
-                {flow.edits && !!dependent.credencial && (
-                  <TolvText>{`Nº da credencial: ${dependent.credencial}`}</TolvText>
-                )}
+              <DependentRow dependent={dependent}>
                 <View style={styles.buttons}>
                   <TolvTextButton
                     text={flow.edits ? 'Atualizar' : 'Editar'}
@@ -104,7 +98,7 @@ export default function DependentsStep() {
                   />
                   <TolvTextButton text="Excluir" onPress={() => remove(dependent)} />
                 </View>
-              </PersonRow>
+              </DependentRow>
             </View>
             {!dependent.completo && (
               <IconButton
@@ -120,14 +114,6 @@ export default function DependentsStep() {
     </RequestStep>
   );
 }
-
-const photoOf = ({ anexos = [] }: Dependent, token = '') => {
-  const [face, whole] = ['FOTO_CROPADA', 'FOTO_ORIGINAL'].map((kind) => {
-    const url = anexos.find(({ grupo }) => grupo.endsWith(kind))?.arquivos[0]?.url;
-    return url && validateUrlContainsToken(url, token);
-  });
-  return { croppedProfileImage: face, imageProfile: whole };
-};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -1,6 +1,7 @@
 import { ageOf, cpfDigits, documentOf, type PersonForm, storedDay } from '#/screens/Requests/people/person';
 import type { Applicant, CredentialRequest, Dependent } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
+import { StringUtils } from '#/utils/StringUtils';
 
 type Kinship = Forms['parentescoDependente'][number];
 
@@ -12,19 +13,33 @@ export const dependentsOf = ({ pedido }: CredentialRequest) =>
   (pedido.dependentes ?? []).filter(({ excluir }) => !excluir);
 
 /** Somebody as the form has them, and who of the request they are. */
-export type Included = { form: PersonForm; parentesco: string; id?: number };
+export type Included = {
+  form: PersonForm;
+  parentesco: string;
+  id?: number;
+  /** The tax number is on the organisation's record: nobody can correct it here. */
+  hasCPF?: boolean;
+};
 
 const fullName = ({ nome = '', sobrenome = '' }: Applicant) => `${nome} ${sobrenome}`.trim();
 const typedName = ({ form }: Included) => `${form.name.trim()} ${form.lastname.trim()}`.trim();
 
-/** Somebody who is listed already, and is being included once more. */
-export const samePerson = (order: CredentialRequest, { form, parentesco }: Included) =>
-  dependentsOf(order).find(
-    (one) =>
-      one.nome === form.name.trim() &&
-      one.parentesco === parentesco &&
-      one.dataNascimento === storedDay(form.birthdate),
+const cpfOf = (person: Applicant) => cpfDigits(documentOf(person, 'CPF')?.numero);
+const plain = (name: string) => StringUtils.withoutAccents(name).toUpperCase();
+
+/** Somebody who is listed already, or was taken out, and is being included once more. */
+export function samePerson(order: CredentialRequest, person: Included) {
+  const { form, parentesco } = person;
+  const day = storedDay(form.birthdate);
+  const cpf = cpfDigits(form.cpf);
+  const listed = dependentsOf(order).find(
+    (one) => one.nome === form.name.trim() && one.parentesco === parentesco && one.dataNascimento === day,
   );
+  const isSame = (one: Dependent) =>
+    (cpf && cpfOf(one) === cpf) ||
+    (day && one.dataNascimento?.slice(0, 10) === day && plain(fullName(one)) === plain(typedName(person)));
+  return listed ?? order.pedido.dependentes.find((one) => one.excluir && isSame(one));
+}
 
 /** How many others of a kinship there are. People born on one day don't count against each other. */
 const othersOf = (order: CredentialRequest, person: Included) =>
@@ -42,12 +57,7 @@ function isCpfTaken({ pedido, ...order }: CredentialRequest, person: Included) {
     pedido.titular,
     ...dependentsOf({ ...order, pedido }).filter(({ id }) => !id || id !== person.id),
   ];
-  return (
-    !!cpf &&
-    others.some(
-      (one) => cpfDigits(documentOf(one, 'CPF')?.numero) === cpf && fullName(one) !== typedName(person),
-    )
-  );
+  return !!cpf && others.some((one) => cpfOf(one) === cpf && fullName(one) !== typedName(person));
 }
 
 /** Why somebody can't be included, as the end of a message's code. The first reason counts. */
@@ -59,5 +69,5 @@ export function barrier(order: CredentialRequest, person: Included, rule: Kinshi
   if (idadeMaxima && age > idadeMaxima) return 'DEPENDENTE_IDADE_MAXIMA';
   if (limite && othersOf(order, person) >= limite) return 'DEPENDENTE_LIMITE_MAXIMO';
   if (requisitosParentesco.length && !isMet) return 'DEPENDENTE_PRE_REQUISITO_NAO_ATENDIDO';
-  if (isCpfTaken(order, person)) return 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO';
+  if (!person.hasCPF && isCpfTaken(order, person)) return 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO';
 }

@@ -149,19 +149,34 @@ const isAdult = (birthdate: string) => (ageOf(birthdate) ?? 0) >= 18;
 /** What is said where a field must not be empty; nothing where it may. */
 export type Missing = (name: PersonField) => string | undefined;
 
+/** Nobody has to know who the parents are. */
+export const usual: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
+
 /** The organisation's file says which must be filled in. */
 export const missingBy =
   (rules: ReturnType<typeof fieldRules>): Missing =>
   (name) =>
     rules(fieldOf(name).rule ?? '', fieldOf(name).missing);
 
-/** For `useForm`. `future`: what is said of a day to come, where a dialog does not. */
-export function personRules(missing: Missing, { future }: { future?: string } = {}) {
-  const needed = (name: PersonField) => (text: string) => (text.trim() ? undefined : missing(name));
+type Rules = {
+  /** The tax number is on the organisation's record, right or wrong: nobody can correct it here. */
+  hasCPF?: boolean;
+  /** What is said of a day to come, where a dialog does not. */
+  future?: string;
+};
+
+/** For `useForm`. What a list does not know any more looks empty, and is. */
+export function personRules(forms: Forms, missing: Missing, { hasCPF, future }: Rules = {}) {
+  const needed = (name: PersonField) => (text: string) => {
+    const { list } = fieldOf(name);
+    return (list ? chosenOf(forms, list, text) : text.trim()) ? undefined : missing(name);
+  };
   const withName = (first: PersonField, message: string) => (text: string, form: PersonForm) =>
     form[first].trim() && !text.trim() ? message : undefined;
   return {
-    ...Object.fromEntries(Object.keys(personFields).map((name) => [name, needed(name as PersonField)])),
+    ...(Object.fromEntries(
+      Object.keys(personFields).map((name) => [name, needed(name as PersonField)]),
+    ) as Record<PersonField, ReturnType<typeof needed>>),
     socialname: () => undefined,
     sociallastname: withName('socialname', 'O sobrenome social não pode ser vazio'),
     affectivename: () => undefined,
@@ -174,6 +189,7 @@ export function personRules(missing: Missing, { future }: { future?: string } = 
     },
     // Whoever is grown up needs one, whatever the file says.
     cpf: (text: string, { birthdate }: PersonForm) => {
+      if (hasCPF) return;
       if (!text) return isAdult(birthdate) ? (missing('cpf') ?? fieldOf('cpf').missing) : undefined;
       return validateCPF(text) ? undefined : 'CPF Inválido';
     },
@@ -185,3 +201,9 @@ export const optionsOf = (forms: Forms, list: NonNullable<Field['list']>) =>
   (forms[list] ?? [])
     .filter((option) => list !== 'sexo' || option.tipo === 'DOCUMENTO')
     .map(({ cod, titulo }) => ({ value: cod, label: titulo }));
+
+const same = (one: string, other: string) => one.toUpperCase() === other.toUpperCase();
+
+/** What was chosen from a list may be held by its code or by its title. */
+export const chosenOf = (forms: Forms, list: NonNullable<Field['list']>, held: string) =>
+  optionsOf(forms, list).find(({ value, label }) => same(value, held) || same(label, held));

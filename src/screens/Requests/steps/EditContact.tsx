@@ -10,14 +10,21 @@ import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { useContactForm } from '#/screens/Requests/steps/useContactForm';
+import { type ContactValues, useContactForm } from '#/screens/Requests/steps/useContactForm';
 import { useProvedContacts } from '#/screens/Requests/steps/useProvedContacts';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { applyMask, phoneMask } from '#/utils/mask';
 import { PhoneType } from '#/utils/phoneType';
 import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 
 const step = 'CONTATO';
+
+const contacts = ['celular', 'residencial', 'comercial', 'email'] as const;
+
+/** Not everybody has one. */
+const wantsContact = (what: string, isLocked: boolean) =>
+  `Para alterar os dados, é preciso informar ${what}${isLocked ? ': toque em "EDITAR CONTATOS"' : ''}.<br/><br/>Se você não tem, procure a Central de Atendimento de uma unidade: ela pode ajudar.`;
 
 const warn = (messageDescription: string) =>
   showDialog({ title: 'Atenção', messageDescription, actionButtonText: 'Ok, entendi' });
@@ -29,11 +36,11 @@ export default function EditContact() {
   const navigation = useNavigation();
   const { mainUserLogged: member } = useRealm();
   const { title, text, button } = useFlowText('CONTATOS');
-  const { form, toPerson } = useContactForm(order.pedido.titular, { isAdult: true });
+  const { form, toPerson, lacking } = useContactForm(order.pedido.titular, { isAdult: true });
   const proved = useProvedContacts(order.id);
   const validated = useSteps(({ validationContact }) => validationContact);
-  /** While the contacts are being changed: what stood there before. */
-  const [before, setBefore] = useState<{ celular: string; email: string }>();
+  /** While the contacts are being changed: what "CANCELAR" brings back. */
+  const [before, setBefore] = useState<ContactValues>();
   useEffect(() => {
     if (validated) setBefore(undefined);
   }, [validated]);
@@ -41,19 +48,25 @@ export default function EditContact() {
   const celular = StringUtils.getNumbers(form.values.celular);
   const email = form.values.email.trim();
   const recorded = contactsOf(member ?? {});
-  const isUnproved =
-    (celular && celular !== recorded.celular && !proved.isPhone(celular)) ||
-    (email && email !== recorded.email && !proved.isEmail(email));
+  const isPhoneNew = !!celular && celular !== recorded.celular && !proved.isPhone(celular);
+  const isEmailNew =
+    !!email && email.toLowerCase() !== recorded.email.toLowerCase() && !proved.isEmail(email);
 
+  const isFilled = async () => {
+    if (form.valid) return true;
+    const { titulo, messageDescription = '' } = await messageOf(flow, 'CONTATO_CAMPOS_OBRIGATORIOS');
+    await showDialog({
+      title: titulo ?? '',
+      messageDescription: lacking.length ? wantsContact(lacking.join(' e '), !before) : messageDescription,
+      actionButtonText: 'Ok, entendi',
+    });
+    return form.check();
+  };
   const { busy, ...ways } = useStepSave({
     step,
     check: async () => {
-      if (!form.valid) {
-        const { titulo, messageDescription = '' } = await messageOf(flow, 'CONTATO_CAMPOS_OBRIGATORIOS');
-        await showDialog({ title: titulo ?? '', messageDescription, actionButtonText: 'Ok, entendi' });
-        return form.check();
-      }
-      if (!isUnproved) return true;
+      if (!(await isFilled())) return false;
+      if (!isPhoneNew && !isEmailNew) return true;
       await warn('Por favor, valide os novos dados de contato alterados.');
       return false;
     },
@@ -63,19 +76,30 @@ export default function EditContact() {
     }),
   });
 
-  const validate = () => {
-    if (!form.check()) return;
-    if (!celular || !email) return warn('Informe o celular e o e-mail: enviamos um código para cada um.');
-    navigation.navigate(routesName.smsCodeConfirmation, {
+  const edit = () => {
+    const { values } = form;
+    setBefore({
+      ...values,
+      // What nobody has proved would stay in the way.
+      celular: isPhoneNew ? applyMask(phoneMask(recorded.celular), recorded.celular) : values.celular,
+      email: isEmailNew ? recorded.email : values.email,
+    });
+  };
+  const validate = async () => {
+    if (!(await isFilled())) return;
+    if (!isPhoneNew && !isEmailNew) return setBefore(undefined);
+    navigation.navigate(isPhoneNew ? routesName.smsCodeConfirmation : routesName.emailCodeConfirmation, {
       userVisitor: member?.id,
       userData: { ...member, celular, email },
-      userDataChanged: { email, telefones: [{ numero: celular, tipo: PhoneType.MOBILE }] },
+      userDataChanged: {
+        ...(isEmailNew && { email }),
+        ...(isPhoneNew && { telefones: [{ numero: celular, tipo: PhoneType.MOBILE }] }),
+      },
       fromContact: true,
     });
   };
   const cancel = () => {
-    form.set('celular', before?.celular ?? '');
-    form.set('email', before?.email ?? '');
+    for (const name of contacts) form.set(name, before![name]);
     setBefore(undefined);
   };
   return (
@@ -95,11 +119,7 @@ export default function EditContact() {
       >
         <RichText>{text('texto1')}</RichText>
         {!before && (
-          <TolvButton
-            look="secondary"
-            title={button('editarContatos') || 'EDITAR CONTATOS'}
-            onPress={() => setBefore(form.values)}
-          />
+          <TolvButton look="secondary" title={button('editarContatos') || 'EDITAR CONTATOS'} onPress={edit} />
         )}
       </ContactForm>
     </RequestStep>

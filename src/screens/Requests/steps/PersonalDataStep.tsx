@@ -15,6 +15,7 @@ import {
   missingBy,
   personRules,
   personToForm,
+  usual,
 } from '#/screens/Requests/people/person';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
@@ -28,7 +29,7 @@ const step = 'DADOS_PESSOAIS';
 /** Who the holder is. */
 export default function PersonalDataStep() {
   const flow = useFlow();
-  const { order } = useFilling();
+  const { order, forms } = useFilling();
   const { titular } = order.pedido;
   const { text } = useFlowText(step);
   const rules = useRemoteFile('editFields');
@@ -36,13 +37,11 @@ export default function PersonalDataStep() {
   const known = personToForm(titular);
   const recorded = cpfDigits(order.cpf);
   const cpf = documentOf(titular, 'CPF')?.numero ? known.cpf : StringUtils.cpfFormat(recorded);
+  // The organisation's file tells of members.
+  const missing = flow.kind === 'CREDENCIAMENTO' ? usual : missingBy(fieldRules(rules, step));
   const form = useForm(
     { ...known, cpf },
-    {
-      ...personRules(missingBy(fieldRules(rules, step))),
-      // Nobody can correct what is locked.
-      ...(recorded && { cpf: () => undefined }),
-    },
+    personRules(forms, missing, { hasCPF: !!recorded }),
     useStepState('form', {}),
   );
   const documents = useHolderPapers(step);

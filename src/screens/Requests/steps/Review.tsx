@@ -1,27 +1,28 @@
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '#/components/form/CheckBox';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
 import { MemberPhoto } from '#/components/MemberPhoto';
 import { Section } from '#/components/Section';
 import { TolvText } from '#/components/tolvText';
-import { contactsOf } from '#/contexts/contacts';
+import { useRealm } from '#/contexts/RealmContext';
+import { DependentCard } from '#/screens/Requests/dependents/DependentCard';
 import { StoredFiles } from '#/screens/Requests/files/StoredFiles';
 import { useFilling } from '#/screens/Requests/filling';
+import { useFlow } from '#/screens/Requests/flows';
+import { recordOf } from '#/screens/Requests/newRequest';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
-import { fieldOf, type PersonField, personFields, personToForm } from '#/screens/Requests/people/person';
-import { streetOf } from '#/screens/Requests/steps/useContactForm';
+import {
+  chosenOf,
+  fieldOf,
+  type PersonField,
+  personFields,
+  personToForm,
+} from '#/screens/Requests/people/person';
+import { ReviewContacts } from '#/screens/Requests/steps/ReviewContacts';
 import type { Applicant, FileGroup } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
-import { applyMask, masks } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 import { validateUrlContainsToken } from '#/utils/validations';
-
-const same = (one: string, other: string) => one.toUpperCase() === other.toUpperCase();
-
-/** What was chosen from a list may be held by its code or by its title. */
-const titleIn = (list: { cod: string; titulo: string }[] = [], value: string) =>
-  list.find(({ cod, titulo }) => same(cod, value) || same(titulo, value))?.titulo;
 
 const parents: PersonField[] = ['mothername', 'othermother', 'fathername', 'otherfather'];
 /** These show only where somebody has one, with its surname. */
@@ -34,7 +35,7 @@ function personRows(person: Applicant, forms: Forms): LabelValue[] {
   );
   return names.map((name) => {
     const { label, list } = fieldOf(name);
-    return [label, list ? titleIn(forms[list], form[name]) : form[name]];
+    return [label, list ? chosenOf(forms, list, form[name])?.label : form[name]];
   });
 }
 
@@ -45,56 +46,11 @@ function parentRows(person: Applicant): LabelValue[] {
     .map((name) => [fieldOf(name).label, form[name]]);
 }
 
-const phone = (digits: string) =>
-  digits && applyMask(digits.length > 10 ? '(99)99999-9999' : '(99)9999-9999', digits);
-
-function Contacts({ person }: { person: Applicant }) {
-  const { cep, numero, complemento, bairro, cidade, estado } = person.enderecos?.[0] ?? {};
-  const { telefones, autorizacaoContato, contato } = person;
-  const known = contactsOf({ telefones, autorizacaoContato, credenciadoEmail: contato?.[0]?.email });
-  const consent = (label: string, checked: boolean) => (
-    <CheckBox label={label} checked={checked} disabled onChange={() => {}} />
-  );
-  return (
-    <>
-      <Section title="Endereço">
-        <LabelValues
-          rows={[
-            ['CEP', applyMask(masks.cep, cep ?? '')],
-            ['Endereço', streetOf(person.enderecos?.[0])],
-            ['Número', numero],
-            ['Complemento', complemento],
-            ['Bairro', bairro],
-            ['Cidade', cidade],
-            ['Estado', estado],
-          ]}
-        />
-      </Section>
-      <Section title="Telefones">
-        <LabelValues
-          rows={[
-            ['Celular', phone(known.celular)],
-            ['Residencial', phone(known.residencial)],
-            ['Comercial', phone(known.comercial)],
-          ]}
-        />
-        {consent('Autorizo receber SMS com informações do Tolv.', known.sms)}
-        {consent(
-          'Autorizo receber Notificações pelo aplicativo Credencial Tolv com informações do Tolv.',
-          known.push,
-        )}
-      </Section>
-      <Section title="Email">
-        <LabelValues rows={[['Email', known.email]]} />
-        {consent('Autorizo receber email com informações do Tolv.', known.porEmail)}
-      </Section>
-    </>
-  );
-}
-
 /** Everything that a request holds, to be read before it is sent. */
 export function Review() {
+  const { edits } = useFlow();
   const { order, forms, tags } = useFilling();
+  const { credentialList } = useRealm();
   const { titular } = order.pedido;
   const income = titular.infoSocioeconomica;
 
@@ -118,6 +74,8 @@ export function Review() {
           token={titular.token}
         />
       ));
+  const dependents = dependentsOf(order);
+  const leaving = order.pedido.dependentes.filter((one) => one.excluir && recordOf(credentialList, one));
   const ofWork = ({ grupo }: FileGroup) => /_(EMPREGADO|ESTAGIARIO|TEMPORARIO)_/.test(grupo);
   return (
     <>
@@ -144,23 +102,49 @@ export function Review() {
         />
         {files(titular, ofWork)}
       </Section>
-      <Contacts person={titular} />
-      {dependentsOf(order).map((dependent) => (
-        <View key={dependent.id} style={styles.dependent}>
-          <TolvText heading style={styles.kinship}>
-            {kinshipOf(forms, dependent.parentesco)?.titulo ?? 'Atenção: Parentesco não definido'}
-          </TolvText>
-          {photo(dependent)}
-          <Section title="Dados pessoais de dependente">
-            <LabelValues rows={personRows(dependent, forms)} />
-          </Section>
-          <Section title="Filiação">
-            <LabelValues rows={parentRows(dependent)} />
-            {files(dependent, () => true)}
-          </Section>
-          <Contacts person={dependent} />
-        </View>
-      ))}
+      <ReviewContacts person={titular} />
+      {edits && dependents.length > 0 && (
+        <TolvText heading style={theme.text.heading}>
+          Dependentes
+        </TolvText>
+      )}
+      {dependents.map((dependent) => {
+        const details = (
+          <>
+            <TolvText heading style={styles.kinship}>
+              {kinshipOf(forms, dependent.parentesco)?.titulo ?? 'Atenção: Parentesco não definido'}
+            </TolvText>
+            {!edits && photo(dependent)}
+            <Section title="Dados pessoais de dependente">
+              <LabelValues rows={personRows(dependent, forms)} />
+            </Section>
+            <Section title="Filiação">
+              <LabelValues rows={parentRows(dependent)} />
+              {files(dependent, () => true)}
+            </Section>
+            <ReviewContacts person={dependent} />
+          </>
+        );
+        return edits ? (
+          <DependentCard key={dependent.id} dependent={dependent}>
+            {details}
+          </DependentCard>
+        ) : (
+          <View key={dependent.id} style={styles.dependent}>
+            {details}
+          </View>
+        );
+      })}
+      {leaving.length > 0 && (
+        <Section title="Quem sai da família">
+          <TolvText>Quando este pedido for aceito, perde a credencial:</TolvText>
+          {leaving.map((dependent) => (
+            <TolvText key={dependent.id} style={theme.text.name}>
+              {StringUtils.formatFullSocialName(dependent)}
+            </TolvText>
+          ))}
+        </Section>
+      )}
     </>
   );
 }

@@ -65,6 +65,8 @@ export function useContactForm(person: Applicant, { isAdult, ofDependent }: Opti
       ? undefined
       : 'O telefone não é válido';
   };
+  const noPhone = needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult);
+  const noEmail = isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
   const form = useForm<ContactValues>(
     known,
     {
@@ -74,14 +76,14 @@ export function useContactForm(person: Applicant, { isAdult, ofDependent }: Opti
       bairro: address('BAIRRO', addressRules.bairro),
       cidade: address('CIDADE', addressRules.cidade),
       uf: address('ESTADO', addressRules.uf),
-      celular: phone('celular', needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult)),
+      celular: phone('celular', noPhone),
       residencial: phone(
         'residencial',
         needed('TELEFONE_RESIDENCIAL', 'O telefone não pode ser vazio', false),
       ),
       comercial: phone('comercial', needed('TELEFONE_COMERCIAL', 'O telefone não pode ser vazio', false)),
       email: (text) => {
-        if (!text.trim()) return isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
+        if (!text.trim()) return noEmail;
         return validateEmail(text.trim()) ? undefined : 'O email não é válido';
       },
     },
@@ -104,5 +106,11 @@ export function useContactForm(person: Applicant, { isAdult, ofDependent }: Opti
       contato: [{ email: email.trim() }],
     };
   };
-  return { form, toPerson };
+  const { celular, email } = form.values;
+  return {
+    form,
+    toPerson,
+    /** What the person must have, and has not. */
+    lacking: [noPhone && !celular && 'um celular', noEmail && !email.trim() && 'um e-mail'].filter(Boolean),
+  };
 }

@@ -14,14 +14,19 @@ export function useProvedContacts(request: number | undefined) {
   const checked = useSteps(({ validationContact }) => validationContact?.userDataChanged);
   const [known, setKnown] = useState('');
   useEffect(() => {
-    if (!checked) {
-      keyValue.get(keyStorage.provedContacts).then((stored) => setKnown(stored ?? ''));
-      return;
-    }
-    const phone = getNumbers(checked.telefones?.[0]?.numero);
-    const marks = `${request}:${mark(phone)}:${mark(checked.email ?? '')}`;
-    setKnown(marks);
-    keyValue.set(keyStorage.provedContacts, marks);
+    keyValue.get(keyStorage.provedContacts).then((stored) => {
+      const [of, phone, email] = stored?.split(':') ?? [];
+      const earlier = of === String(request) ? { phone, email } : {};
+      // One may be proved today, and the other another day.
+      const number = getNumbers(checked?.telefones?.[0]?.numero);
+      const marks = [
+        request,
+        number ? mark(number) : earlier.phone,
+        checked?.email ? mark(checked.email) : earlier.email,
+      ].join(':');
+      setKnown(marks);
+      if (checked) keyValue.set(keyStorage.provedContacts, marks);
+    });
   }, [checked, request]);
 
   const [of, phone, email] = known.split(':');
