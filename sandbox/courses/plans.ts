@@ -203,6 +203,9 @@ export const specialPlans = [
     places: 10,
     isClosed: true,
   }),
+  special(111, 'Capoeira', 'ESPORTES', 'Vila Aurora', 'um preço grátis e um pago', {
+    prices: { 'Com bolsa': 0, Mensalidade: 36 },
+  }),
 ];
 
 export const plans: Plan[] = [...specialPlans, ...attended, ...ordinary];

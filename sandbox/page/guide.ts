@@ -81,7 +81,7 @@ const guide: [feature: string, rows: Row[], more?: string][] = [
       ['A segunda inscrição da mesma pessoa na turma', 'recusada'],
       ['Ioga da Maria', 'não pode ser cancelada'],
     ],
-    'Outras turmas não têm fila. Uma inscrição a pagar vale quando o pagamento cai. Para abrir uma destas turmas por link: elas têm os números 101 a 110, nesta ordem.',
+    'Outras turmas não têm fila. Uma inscrição a pagar vale quando o pagamento cai. Para abrir uma destas turmas por link: elas têm os números 101 a 111, nesta ordem.',
   ],
   [
     'Cartões e pagamentos',

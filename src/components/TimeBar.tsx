@@ -45,7 +45,7 @@ function Bar({ deadline, clock, texts, values, onOver, children }: Props & { dea
     <View style={[styles.bar, little && styles.little]}>
       <Icon name="clock" color={theme.colors.white} />
       <TolvText style={styles.time}>{`${remaining(seconds)} min`}</TolvText>
-      {little && deadline.extensionsLeft > 0 && (
+      {little && seconds > 0 && deadline.extensionsLeft > 0 && (
         <Pressable
           role="button"
           hitSlop={4}

@@ -208,6 +208,58 @@ test('a visitor tells the date of birth before there is a place to wait in', asy
   expect(await sent(servers, 'POST', /participar/)).toMatchObject([
     { body: { dataNascimento: '2015-03-05' } },
   ]);
+
+  // Some servers write a visitor's missing number as 0.
+  await servers.answer({ path: 'inscricao$', lost: true, times: 1 });
+  await servers.answer({
+    path: 'inscricoes$',
+    body: [{ id: 7, turmaId: 101, credencial: 0, situacao: 'inscrito' }],
+  });
+  await tap('Finalizar');
+  await tap('SIM');
+  await expect.element(see('Inscrição feita')).toBeVisible();
+});
+
+test('whoever enrols one and then another reads that the first subscription stays', async () => {
+  await openAppAs({ credencial: 123456 });
+  await enrolIn('Capoeira');
+  await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
+  await tap('Continuar');
+  await page.getByRole('radio', { name: /Mensalidade/ }).click();
+  await tap('Continuar');
+  await expect.element(see('Escolha a forma de pagamento.')).toBeVisible();
+  await tap('Voltar');
+  await tap('Voltar');
+  await expect.element(dialog).toHaveTextContent('A inscrição de JOÃO SILVA continua valendo');
+  await tap('Ok, entendi');
+  await page.getByRole('checkbox', { name: 'MARIA SILVA' }).click();
+  await tap('Continuar');
+  // One of the prices is free: nothing is owed.
+  await tap('Continuar');
+  await expect.element(see('Inscrição feita')).toBeVisible();
+});
+
+test('whoever is subscribed already reads what is missing, or that nothing is', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  const subscription = servers.sandbox.state.courses.subscriptions.find(({ course }) => course === 203)!;
+  Object.assign(subscription, { course: 111, charge: undefined });
+  await enrolIn('Capoeira');
+  await tap('Continuar');
+  await expect.element(dialog).toHaveTextContent('Para garantir a vaga, pague em Pagamentos');
+  await tap('Ok, entendi');
+  subscription.situacao = 'confirmada';
+  await servers.answer({ path: 'inscricao$', lost: true, times: 1 });
+  await tap('Continuar');
+  await expect.element(see('Inscrição feita')).toBeVisible();
+});
+
+test('a class that only has something to read asks for no answers', async () => {
+  await openAppAs({ credencial: 123457 });
+  await enrolIn('Judô');
+  await tap('Continuar');
+  await expect.element(see(/traga o quimono/)).toBeVisible();
+  await expect.element(see('Pré-requisitos')).toBeVisible();
+  expect(see(/Responda às perguntas/).query()).toBeNull();
 });
 
 test('whoever leaves with a subscription that is not paid reads where to pay it', async () => {
@@ -240,8 +292,9 @@ test('the last question is over with the time: nothing is paid by a late yes', a
   await tap('Ok, entendi');
   await tap('Finalizar');
   await expect.element(dialog).toHaveTextContent('Deseja confirmar sua inscrição?');
-  enrolmentClock.start({ endsAt: Date.now() });
+  enrolmentClock.start({ endsAt: Date.now(), extensionsLeft: 1, warning: 60_000 });
   await expect.element(see('Falta o pagamento')).toBeVisible();
+  expect(page.getByRole('button', { name: 'Mais tempo' }).query()).toBeNull();
   await tap('Ok, entendi');
   await expect.element(see(/^atividades? dispon/)).toBeVisible();
   await expect.element(dialog).not.toBeInTheDocument();
@@ -264,6 +317,23 @@ test('a fee that was paid confirms its subscription in the list', async () => {
   orders();
   await expect.element(see('Musculação')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'PAGAR' })).not.toBeInTheDocument();
+});
+
+test('the slip of a subscription is offered until it is paid', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  await tap('Saiba mais');
+  await expect.element(dialog).toHaveTextContent('pague o boleto até o vencimento');
+  await tap('Ok, entendi');
+  const open = () => page.getByRole('button', { name: 'VER DETALHES' }).nth(1).click();
+  await open();
+  const slip = page.getByRole('button', { name: 'GERAR SEGUNDA VIA BOLETO' });
+  await expect.element(slip).toBeVisible();
+  servers.sandbox.state.payments.orders.find(({ charges }) => charges.includes(8012))!.situacao = 'PAGO';
+  await tap('Voltar');
+  await open();
+  await expect.element(see('Forma de pagamento: BOLETO')).toBeVisible();
+  await expect.element(slip).not.toBeInTheDocument();
 });
 
 test('a cancellation whose answer got lost is done, and the list goes back as far as it can', async () => {

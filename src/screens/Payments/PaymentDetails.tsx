@@ -4,7 +4,7 @@ import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { placeOf, situationOf } from '#/screens/Payments/orderLabels';
+import { isOpen, placeOf, situationOf } from '#/screens/Payments/orderLabels';
 import { paymentStack } from '#/screens/Payments/paymentStack';
 import { factsOf, openSlip } from '#/screens/Payments/slip';
 import { type PaymentOrderDetails, paymentService } from '#/services/payments';
@@ -20,7 +20,7 @@ export default function PaymentDetails() {
   const details = useAnswer(paymentService.fetchPaymentDetails, { path: { id: issue.id } });
   const order = useAnswer(paymentService.fetchPaymentsDone).data?.find(({ id }) => id === issue.id);
   const { data } = details;
-  const isOpenSlip = data?.pagamento?.meio_pagamento === 'BOLETO' && data.situacao !== 'PAGO';
+  const isOpenSlip = data?.pagamento?.meio_pagamento === 'BOLETO' && isOpen(data);
   return (
     <Screen
       title={strings.drawerMenu.payment}

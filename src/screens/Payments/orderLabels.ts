@@ -21,5 +21,8 @@ const NOT_TOLD = 'Não informada';
 
 /** How an order stands; nothing for a situation that this version does not know. */
 export const situationOf = ({ situacao }: Pick<PaymentOrder, 'situacao'>) => situations[situacao ?? ''];
+/** Whether an order waits for its money; one that is paid, cancelled or given back must not be paid again. */
+export const isOpen = (order: Pick<PaymentOrder, 'situacao'>) =>
+  (situationOf(order)?.state ?? 'open') === 'open';
 export const methodOf = ({ meio_pagamento }: PaymentOrder) => methods[meio_pagamento ?? ''] ?? NOT_TOLD;
 export const placeOf = (origem: string | undefined) => places[origem ?? ''] ?? NOT_TOLD;

@@ -228,4 +228,10 @@ test('the last thirty days, and the slips among them that can still be paid', as
   await expect.element(see('Nome do frequentador: JOÃO SILVA')).toBeVisible();
   await tap(/^2º via/);
   await expect.poll(() => opened).toHaveLength(1);
+
+  // Cancelled.
+  await back();
+  await order(508107).click();
+  await expect.element(see('Nome do frequentador: ANA CLARA SILVA')).toBeVisible();
+  expect(page.getByRole('button', { name: /^2º via/ }).query()).toBeNull();
 });

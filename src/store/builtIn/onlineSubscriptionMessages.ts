@@ -159,9 +159,19 @@ const onlineSubscriptionMessages: TextRecord[] = [
     'A inscrição está feita. Para garantir a vaga, pague em Pagamentos, "Próximos vencimentos".',
   ),
   message(
+    'COD_INSCRICAO_PENDENTE_PAGAMENTO_BOLETO',
+    'Falta pagar o boleto',
+    'Para garantir a vaga, pague o boleto até o vencimento. Quem gerou o boleto pode abri-lo de novo em "VER DETALHES".',
+  ),
+  message(
+    'COD_INSCRICAO_PENDENTE_PAGAMENTO_CARTAO',
+    'Pagamento em confirmação',
+    'O pagamento com cartão ainda está sendo confirmado. Acompanhe em Pagamentos, "Todos os pagamentos".',
+  ),
+  message(
     'COD_INSCRICAO_PENDENTE_PRE_REQUISITO',
     'Faltam documentos',
-    'Complete os pré-requisitos para garantir a vaga.',
+    'Leve os documentos pedidos à Central de Atendimento da unidade para garantir a vaga.',
   ),
   ...['COD_INSCRICOES_ONLINE_PAGAMENTO_APROVADO', 'COD_INSCRICOES_ONLINE_PAGAMENTO_PIX_APROVADO'].map((cod) =>
     subscribed(cod, 'Pré-inscrição confirmada', 'A sua pré-inscrição no curso $NOME_CURSO foi confirmada.'),

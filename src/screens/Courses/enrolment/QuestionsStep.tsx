@@ -78,7 +78,7 @@ function Questions({ title, text, questionnaires }: Props) {
   };
   return (
     <StepScreen title={title}>
-      <TolvText>{text}</TolvText>
+      {all.length > 0 && <TolvText>{text}</TolvText>}
       {questionnaires.map((questionnaire) => (
         <Fragment key={questionnaire.id}>
           {sectionsShown(questionnaire, form.values).map(({ titulo, descricao, tipo, perguntas }, i) => (

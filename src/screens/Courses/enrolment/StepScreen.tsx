@@ -16,6 +16,7 @@ import {
   waitsForPayment,
 } from '#/screens/Courses/enrolment/enrolment';
 import { stepsOf } from '#/screens/Courses/enrolment/steps';
+import { tellMade } from '#/screens/Courses/enrolment/tellMade';
 import { useClassValues } from '#/screens/Courses/enrolment/useClassValues';
 import { theme } from '#/utils/theme';
 
@@ -40,7 +41,11 @@ export function StepScreen({ title, children, foot, busy }: Props) {
   const member = step > 0 && credentialList?.find(({ user }) => String(user.credencial) === person);
 
   // The first step is skipped where there is nobody to choose.
-  const back = () => (step > (isAlone ? 1 : 0) ? changeEnrolment({ step: step - 1 }) : setAsking(true));
+  const back = () => {
+    if (step === (isAlone ? 1 : 0)) return setAsking(true);
+    if (step === 1) tellMade(member ? member.user.nomeDoCredenciado : undefined);
+    changeEnrolment({ step: step - 1 });
+  };
   const stay = () => setAsking(false);
   const leave = () => {
     setAsking(false);

@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import type { MemberPayment } from '#/contexts/memberPayments';
 import type { QueuePlace } from '#/contexts/queuePlace';
 import { sessionClock } from '#/contexts/sessionClock';
-import { stepsOf } from '#/screens/Courses/enrolment/steps';
+import type { Standing } from '#/screens/Courses/subscriptions/situations';
 import type {
   ActivityItem,
   CourseDetails,
@@ -45,7 +45,10 @@ export type Part = {
   uploaded: string[];
   /** The subscription was sent for, and nobody has said yet whether it was made. */
   isOpen?: boolean;
-  made?: SubscriptionConfirmation;
+  /** The server's answer, or how the subscription stands that was found after the answer got lost. */
+  made?: SubscriptionConfirmation & Standing;
+  /** Whoever went back to choose somebody else has read that it stays made. */
+  isTold?: boolean;
   /** A payment has been sent, and what became of it. */
   isPaying?: boolean;
   payment?: MemberPayment;
@@ -99,6 +102,4 @@ export const changePart = (change: Partial<Part>) =>
 
 /** A subscription was made, and its payment is all that is missing. */
 export const waitsForPayment = (enrolment: Enrolment | null) =>
-  Object.values(enrolment?.parts ?? {}).some(
-    ({ course, made, payment }) => made && !payment && stepsOf(course).includes('payment'),
-  );
+  Object.values(enrolment?.parts ?? {}).some(({ made, payment }) => made?.cobranca_id && !payment);

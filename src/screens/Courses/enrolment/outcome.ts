@@ -1,5 +1,6 @@
 import { UNPAID } from '#/screens/Courses/codes';
 import type { Part } from '#/screens/Courses/enrolment/enrolment';
+import { isConfirmed } from '#/screens/Courses/subscriptions/situations';
 
 const DONE = 'COD_INSCRICAO_FINALIZACAO';
 
@@ -16,6 +17,7 @@ export function outcomeOf({ course, made, payment }: Pick<Part, 'course' | 'made
     const [, text] = payments.find(([said]) => said.test(payment.cod ?? '')) ?? [];
     return text ?? 'COD_INSCRICOES_ONLINE_PAGAMENTO_AGUARDANDO_CONFIRMACAO';
   }
+  if (made && isConfirmed(made)) return DONE;
   const isPending = made?.cod === 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO';
   const isSeenToAtDesk =
     course.permiteCompletarPreRequisitosOnline === false && (!isPending || !!course.possuiPreRequisitos);

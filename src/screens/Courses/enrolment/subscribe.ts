@@ -1,11 +1,13 @@
 import { askInWords } from '#/components/payment/askInWords';
 import { tell } from '#/components/tell';
+import { UNPAID } from '#/screens/Courses/codes';
 import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
 import {
   changeEnrolment,
   changePart,
   type Enrolment,
   enrolmentClock,
+  type Part,
   partOf,
   useEnrolment,
 } from '#/screens/Courses/enrolment/enrolment';
@@ -14,9 +16,11 @@ import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { stepsOf } from '#/screens/Courses/enrolment/steps';
 import { inTurn, placeNumber } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
+import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
 import { lastDays } from '#/screens/Courses/subscriptions/subscriptions';
 import { type Answer, mayBeDone } from '#/services/call';
 import {
+  type SubscriptionItem,
   type SubscriptionPayload,
   onlineSubscriptionsService as service,
 } from '#/services/onlineSubscriptions';
@@ -38,21 +42,39 @@ async function payloadOf(enrolment: Enrolment): Promise<SubscriptionPayload> {
   };
 }
 
-/** Looks for the subscription among those of the family. Gives an answer only if it leaves open whether it is there. */
-async function look({ activity, person }: Enrolment): Promise<Answer | undefined> {
+/** The person's subscription among those of the family, if it is there. */
+async function find({ activity, person }: Enrolment): Promise<Answer<SubscriptionItem | undefined>> {
   const answer = await service.getMySubscriptions({ query: lastDays() });
-  if (answer.kind === 'refused') return { kind: 'noAnswer', reason: 'connection' };
-  if (answer.kind === 'noAnswer') return answer;
+  if (answer.kind !== 'accepted') return answer;
   const found = answer.data.find(
     ({ turmaId, credencial, situacao }) =>
       String(turmaId) === String(activity.turmaId) &&
-      String(credencial ?? '') === person &&
+      // Visitors have no number, or 0.
+      String(credencial || '') === person &&
       situacao !== 'removido',
   );
-  if (found) changePart({ made: { inscricao_id: found.id!, nome: found.cursoTitulo } });
+  return { ...answer, data: found };
 }
 
-const yes = ['INSCRICAO_CURSO_OK', 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO'];
+/** Looks whether the subscription was made. Gives an answer only if it leaves that open. */
+async function look(enrolment: Enrolment): Promise<Answer | undefined> {
+  const answer = await find(enrolment);
+  if (answer.kind === 'refused') return { kind: 'noAnswer', reason: 'connection' };
+  if (answer.kind === 'noAnswer') return answer;
+  if (!answer.data) return;
+  const { id, cursoTitulo: nome, situacao, subSituacao, historico } = answer.data;
+  changePart({ made: { inscricao_id: id!, nome, situacao, subSituacao, historico } });
+}
+
+/** Whoever is subscribed already is refused, and needs to know what that subscription still waits for. */
+async function explained(refusal: Answer, enrolment: Enrolment): Promise<Answer> {
+  const answer = await find(enrolment);
+  const cod = answer.kind === 'accepted' && answer.data && reasonOf(answer.data);
+  return cod ? { kind: 'refused', status: 0, cod, data: { cod } } : refusal;
+}
+
+const OK = 'INSCRICAO_CURSO_OK';
+const yes = [OK, 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO'];
 /** With this the server says yes, and means no. */
 const EXPIRED = 'Credencial expirada.';
 
@@ -81,9 +103,10 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
     return answer.kind === 'refused' ? answer : notFound;
   }
   changePart({ isOpen: false });
-  if (answer.kind !== 'accepted') return answer;
+  if (answer.kind !== 'accepted') return explained(answer, enrolment);
   const { status, data } = answer;
-  if (!yes.includes(data.cod ?? '') || data.mensagem === EXPIRED) return { kind: 'refused', status, data };
+  const isYes = yes.includes(data.cod ?? '') && data.mensagem !== EXPIRED;
+  if (!isYes) return explained({ kind: 'refused', status, data }, enrolment);
   changePart({ made: data });
 }
 
@@ -104,12 +127,16 @@ function reasonFor(refusal: Answer) {
   return refusal.data?.mensagem ? { title: 'Atenção' } : notMade;
 }
 
+/** One of a class's prices may be free, and one that was found may be paid. */
+const owesNothing = (made: NonNullable<Part['made']>) =>
+  !made.cobranca_id && (made.cod === OK || isConfirmed(made));
+
 /** It is done: the place has served, and the page after the last step tells what became of it. */
 export function finish() {
-  const { place, step } = useEnrolment.getState()!;
-  place.used();
+  const enrolment = useEnrolment.getState()!;
+  enrolment.place.used();
   enrolmentClock.stop();
-  changeEnrolment({ step: step + 1 });
+  changeEnrolment({ step: stepsOf(partOf(enrolment).course).length });
   readAnew();
 }
 
@@ -128,8 +155,9 @@ export async function goOn() {
     await tell(refusal, { fallback: reasonFor(refusal) });
     return;
   }
-  if (!next) return finish();
-  // Found again after its answer got lost: what is to be paid for it stands among the family's fees.
-  if (!partOf(useEnrolment.getState()!).made?.cobranca_id) return endEnrolment();
+  const subscription = partOf(useEnrolment.getState()!).made!;
+  if (!next || owesNothing(subscription)) return finish();
+  // Found again after its answer got lost: what it waits for is seen to elsewhere.
+  if (!subscription.cobranca_id) return endEnrolment({ cod: reasonOf(subscription) ?? UNPAID });
   changeEnrolment({ step: enrolment.step + 1 });
 }

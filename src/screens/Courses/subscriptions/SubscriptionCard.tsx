@@ -6,6 +6,7 @@ import { showWords } from '#/components/payment/askInWords';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
+import { UNPAID } from '#/screens/Courses/codes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { cancelSubscription } from '#/screens/Courses/subscriptions/cancelSubscription';
 import { priceOf } from '#/screens/Courses/subscriptions/history';
@@ -26,6 +27,7 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
   const member = credentialList?.find(({ user }) => String(user.credencial) === String(credencial));
   const price = priceOf(subscription);
   const reason = reasonOf(subscription);
+  const isPayable = situacao === 'liberado' && reason === UNPAID;
   const open = () => navigation.navigate('myInscriptionDetail', { id, turmaId });
   return (
     <Card
@@ -35,10 +37,10 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
       lines={[unitName(unidadeNome)]}
       buttons={[
         { text: 'VER DETALHES', onPress: open },
-        ...(reason
+        ...(reason && !isPayable
           ? [{ text: 'Saiba mais', onPress: () => showWords(['onlineSubscriptionMessages', reason]) }]
           : []),
-        ...(situacao === 'liberado' ? [{ text: 'PAGAR', onPress: showFees }] : []),
+        ...(isPayable ? [{ text: 'PAGAR', onPress: showFees }] : []),
         ...(permiteCancelamento
           ? [{ text: 'CANCELAR', onPress: () => cancelSubscription(subscription) }]
           : []),

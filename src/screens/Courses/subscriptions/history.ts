@@ -32,9 +32,8 @@ export function priceOf({ valor, historico }: Pick<SubscriptionItem, 'valor' | '
   return Number.isNaN(price) ? undefined : price;
 }
 
-/** The order of a subscription's bank slip, if its last payment is one. */
-export function slipOrderOf({ historico }: Pick<SubscriptionItem, 'historico'>) {
+/** What is known of a subscription's last payment. Without a `FormaPagamento` nobody has begun to pay. */
+export function lastPaymentOf({ historico }: Pick<SubscriptionItem, 'historico'>): Metadata {
   const last = historico?.findLast(({ tipo }) => tipo === 'pagamento' || tipo === 'inscricao');
-  const { FormaPagamento, IdPedido } = last ? factsOf(last) : {};
-  return FormaPagamento === 'BOLETO' ? IdPedido : undefined;
+  return last ? factsOf(last) : {};
 }

@@ -1,6 +1,10 @@
 import type { StateStripProps } from '#/components/StateStrip';
 import { UNPAID } from '#/screens/Courses/codes';
+import { lastPaymentOf } from '#/screens/Courses/subscriptions/history';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
+
+/** What tells how a subscription stands. */
+export type Standing = Pick<SubscriptionItem, 'situacao' | 'subSituacao' | 'historico'>;
 
 /** How a subscription stands, in the server's words and in people's. */
 const situations: Record<string, StateStripProps> = {
@@ -11,14 +15,23 @@ const situations: Record<string, StateStripProps> = {
   removido: { state: 'off', text: 'Cancelada' },
 };
 
-export const situationOf = ({ situacao = '' }: SubscriptionItem): StateStripProps =>
+export const situationOf = ({ situacao = '' }: Standing): StateStripProps =>
   situations[situacao] ?? { state: 'off', text: 'STATUS NÃO ENCONTRADO' };
 
-const reasons: Record<string, string> = {
-  pagamento: UNPAID,
-  pre_requisito: 'COD_INSCRICAO_PENDENTE_PRE_REQUISITO',
-};
+export const isConfirmed = (subscription: Standing) => situationOf(subscription).state === 'done';
 
-/** The code of the text that explains why a subscription is pending, if one does. */
-export const reasonOf = ({ situacao, subSituacao = '' }: SubscriptionItem) =>
-  situacao === 'pendente' ? reasons[subSituacao] : undefined;
+/** Once a payment was begun, the fee is no longer among those to pay. */
+function unpaidReason(subscription: Standing) {
+  const { FormaPagamento } = lastPaymentOf(subscription);
+  if (!FormaPagamento) return UNPAID;
+  return FormaPagamento === 'BOLETO' ? `${UNPAID}_BOLETO` : `${UNPAID}_CARTAO`;
+}
+
+/** The code of the text that tells what a subscription still waits for, if one does. */
+export function reasonOf(subscription: Standing) {
+  const { situacao, subSituacao } = subscription;
+  if (situacao === 'liberado') return unpaidReason(subscription);
+  if (situacao !== 'pendente') return undefined;
+  if (subSituacao === 'pagamento') return unpaidReason(subscription);
+  return subSituacao === 'pre_requisito' ? 'COD_INSCRICAO_PENDENTE_PRE_REQUISITO' : undefined;
+}

@@ -1,11 +1,14 @@
-import { slipOrderOf } from '#/screens/Courses/subscriptions/history';
+import { lastPaymentOf } from '#/screens/Courses/subscriptions/history';
+import { isOpen } from '#/screens/Payments/orderLabels';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import { paymentService } from '#/services/payments';
 import { useAnswer } from '#/services/query';
 
-/** The order of a subscription whose bank slip can be shown once more. */
+/** The order of a subscription whose bank slip still waits for its money. */
 export function useSlip(subscription: SubscriptionItem | undefined) {
-  const id = subscription && slipOrderOf(subscription);
-  const { data } = useAnswer(paymentService.fetchPaymentDetails, { path: { id } }, { enabled: !!id });
-  return data?.pagamento?.boleto?.url ? data : undefined;
+  const { FormaPagamento, IdPedido: id } = lastPaymentOf(subscription ?? {});
+  // A slip for several fees stays open when one of them is cancelled.
+  const isWanted = !!id && FormaPagamento === 'BOLETO' && subscription?.situacao !== 'removido';
+  const { data } = useAnswer(paymentService.fetchPaymentDetails, { path: { id } }, { enabled: isWanted });
+  return isWanted && data?.pagamento?.boleto?.url && isOpen(data) ? data : undefined;
 }
