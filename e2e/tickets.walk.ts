@@ -14,6 +14,7 @@ test('a seat is chosen on the map and paid by card', () =>
     await page.waitForTimeout(500);
     await phone.tap(/20h00/);
     await phone.tap('Ok, entendi');
+    await page.waitForTimeout(1000);
     await seat('Assento A-8, disponível').click();
     await seat('Assento A-8, selecionado').waitFor();
     await phone.tap('Selecionar');

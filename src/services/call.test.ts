@@ -36,14 +36,20 @@ test.each([
   expect(await getVisitor({ path: { id: 1 } })).toMatchObject(expected);
 });
 
-test('a page is no ticket', async () => {
+test('only a PDF is a ticket', async () => {
   const print = operation('ticketOffice', 'GET ingressos/print', { file: true });
   fetched.mockImplementation(
-    async () => new Response('%PDF', { headers: { 'content-type': 'application/pdf' } }),
+    async () => new Response('%PDF-1', { headers: { 'content-type': 'application/octet-stream' } }),
   );
-  expect(await print()).toMatchObject({ kind: 'accepted', data: 'data:application/pdf;base64,JVBERg==' });
-  fetched.mockImplementation(async () => new Response('<p>', { headers: { 'content-type': 'text/html' } }));
-  expect(await print()).toMatchObject({ kind: 'noAnswer' });
+  expect(await print()).toMatchObject({ kind: 'accepted', data: 'data:application/pdf;base64,JVBERi0x' });
+  for (const [type, body] of [
+    ['text/html', '<p>'],
+    ['application/json', '{"cod":"COD_X"}'],
+    ['application/pdf', ''],
+  ] as const) {
+    fetched.mockImplementation(async () => new Response(body, { headers: { 'content-type': type } }));
+    expect(await print()).toMatchObject({ kind: 'noAnswer' });
+  }
 });
 
 test('only a list answers a question for one', async () => {

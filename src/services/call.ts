@@ -3,7 +3,7 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { getDeviceId } from '#/platform/deviceId';
 import { isConnected } from '#/platform/network';
 import { type FilePart, sendFile } from '#/platform/sendFile';
-import { dataAddress } from '#/services/dataAddress';
+import { asPdf, dataAddress } from '#/services/dataAddress';
 import { emit } from '#/utils/events';
 import { withoutGaps } from '#/utils/withoutGaps';
 
@@ -30,7 +30,7 @@ type OperationOptions = {
   timeout?: number;
   /** Attempts after the first when no answer came or the server failed. */
   repeats?: number;
-  /** The answer is a file: `data` is its content as a data address. */
+  /** The answer is a PDF: `data` is its content as a data address. */
   file?: boolean;
   /** The answer is a list, or a record: whatever else comes is no answer. */
   list?: boolean;
@@ -170,7 +170,9 @@ async function send<T>(
       ? await sendFile(address, file, { headers, signal, onProgress: wait })
       : await fetch(address, { method, headers, cache, body: JSON.stringify(body), signal });
     const data =
-      response.ok && definition.file ? await dataAddress(response as Response) : parse(await response.text());
+      response.ok && definition.file
+        ? asPdf(await dataAddress(response as Response))
+        : parse(await response.text());
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;
     if (response.ok) {
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.

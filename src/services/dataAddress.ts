@@ -7,6 +7,14 @@ export async function dataAddress(response: Response): Promise<string> {
   return blobAddress(await response.blob());
 }
 
+/** A file's data address as that of a PDF, whatever type the server gave it. Anything but a PDF is a failure. */
+export function asPdf(address: string): string {
+  const content = address.slice(address.indexOf(',') + 1);
+  // The mark may stand anywhere in the first kilobyte.
+  if (!atob(content.slice(0, 1368)).includes('%PDF-')) throw new Error('The answer is no PDF');
+  return `data:application/pdf;base64,${content}`;
+}
+
 /** A stored file by its full address, which opens it without a header. */
 export async function fetchFile(address: string, signal?: AbortSignal): Promise<string> {
   const response = await fetch(address, { signal });

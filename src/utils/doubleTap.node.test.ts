@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { forgetTap, isEcho, tapAnswered } from './doubleTap';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { forgetTap, isEcho, isEchoInPage, tapAnswered } from './doubleTap';
 
 type Tap = { x?: number; after?: number; answered?: boolean; typed?: boolean };
 
@@ -15,4 +15,18 @@ test.each<[string, Tap, boolean]>([
   if (answered) tapAnswered();
   if (typed) forgetTap();
   expect(isEcho(x, 100, 1000 + after)).toBe(echo);
+});
+
+test('in a page of its own, what follows an answered tap at once is the second half', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const after = (milliseconds: number) => {
+    vi.advanceTimersByTime(milliseconds);
+    return isEchoInPage();
+  };
+  forgetTap();
+  expect([after(0), after(300), after(300)]).toEqual([false, true, false]);
+  vi.advanceTimersByTime(600);
+  tapAnswered();
+  expect([after(300), after(300)]).toEqual([true, false]);
 });

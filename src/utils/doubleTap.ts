@@ -5,10 +5,12 @@ const POINTS = 40;
 const none = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
 let last = none;
 let answered = false;
+let answeredAt = none.time;
 
 /** The last tap has had its effect: another screen, a dialog, a button that did its work. */
 export const tapAnswered = () => {
   answered = true;
+  answeredAt = performance.now();
 };
 
 /**
@@ -23,7 +25,15 @@ export function isEcho(x: number, y: number, time: number) {
   return false;
 }
 
+/** The same for a tap in a page of its own, which does not say where it was: whatever follows an answered tap at once. */
+export function isEchoInPage() {
+  if (performance.now() - answeredAt < MILLISECONDS) return true;
+  tapAnswered();
+  return false;
+}
+
 /** Whoever has done something else meanwhile means the next tap. */
 export const forgetTap = () => {
   last = none;
+  answeredAt = none.time;
 };

@@ -5,7 +5,7 @@ import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { useParams } from '#/contexts/useParams';
 import { Pdf } from '#/platform/pdf';
-import { fetchFile } from '#/services/dataAddress';
+import { asPdf, fetchFile } from '#/services/dataAddress';
 import { routesName } from '#/utils/routesName';
 
 declare global {
@@ -23,7 +23,7 @@ export default function PDF() {
   const [shown, setShown] = useState(true);
   const file = useQuery({
     queryKey: ['pdf', uri],
-    queryFn: ({ signal }) => fetchFile(uri, signal),
+    queryFn: async ({ signal }) => asPdf(await fetchFile(uri, signal)),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   });

@@ -3,11 +3,12 @@ import { page } from 'vitest/browser';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, see, startSandbox, tap } from '../../../test/app';
 
-test('a page in place of the document is told, never shown, and the document can be asked for again', async () => {
+test('whatever comes in place of the document is told, never shown, and the document can be asked for again', async () => {
   startSandbox();
   const uri = 'https://exemplo.com.br/comprovante.pdf';
   const answers = [
     new Response('<p>Entre na rede</p>', { headers: { 'content-type': 'text/html' } }),
+    Response.json({ cod: 'COD_X' }),
     new Response('%PDF-1.4', { headers: { 'content-type': 'application/octet-stream' } }),
   ];
   const others = globalThis.fetch;
@@ -18,8 +19,10 @@ test('a page in place of the document is told, never shown, and the document can
   await openApp();
   await expect.element(see('Olá, MARIA')).toBeVisible();
   go(routesName.pdf, { uri });
-  await expect.element(see(/Não foi possível carregar o pdf/)).toBeVisible();
-  await tap('Tentar novamente');
+  for (const _ of ['a page', 'a record']) {
+    await expect.element(see(/Não foi possível carregar o pdf/)).toBeVisible();
+    await tap('Tentar novamente');
+  }
   const frame = page.getByTitle('PDF');
   await expect.element(frame).toBeVisible();
   const shown = await others((frame.element() as HTMLIFrameElement).src);

@@ -8,10 +8,12 @@ import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
-import { useCategorizedOrder } from '#/contexts/ticketOrder';
 import { CartSession } from '#/screens/TicketOffice/CartSession';
 import { confirmFreeOrder } from '#/screens/TicketOffice/changeOrder';
+import { giveUntypedBack, goesOnWithout, untypedSeats } from '#/screens/TicketOffice/giveBack';
+import { hasCategory } from '#/screens/TicketOffice/seats/seats';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
+import { useCart } from '#/screens/TicketOffice/useCart';
 import { useCover } from '#/screens/TicketOffice/useCover';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
@@ -26,7 +28,7 @@ import { theme } from '#/utils/theme';
 export default function Cart() {
   const toEvents = useToEvents();
   const inFront = useIsFocused();
-  const order = useCategorizedOrder();
+  const order = useCart();
   const [busy, cover] = useCover();
 
   // Only the server's word counts, and nobody is led away while something is being sent.
@@ -54,7 +56,9 @@ function Content({ order, cover }: Props) {
   const { text, button } = useScreenText('TELA_BILHETERIA_VENDA_CARRINHO_COMPRA', 'ticketScreens');
   const [accepted, setAccepted] = useState(false);
   const sessions = order.eventoSessao.filter(({ ingressos }) => ingressos?.length);
-  const tickets = sessions.flatMap(({ ingressos }) => ingressos);
+  const held = sessions.flatMap(({ ingressos }) => ingressos);
+  const tickets = held.filter(hasCategory);
+  const untyped = untypedSeats(sessions);
   const total = tickets.reduce((sum, { valorIngresso = 0 }) => sum + valorIngresso, 0);
   const isFree = !(order.valorTotalPedido > 0);
   const links = text('texto3')
@@ -78,17 +82,24 @@ function Content({ order, cover }: Props) {
     }
     navigation.dispatch(toSummary({ order: { codigoPedido: order.codigoPedido }, isPaid: false }, 0));
   };
-  const goOn = () => {
+  const goOn = async () => {
     if (!accepted) return showWords(['ticketMessages', 'COD_BILHETERIA_CARRINHO_ACEITE_TERMO']);
+    if (untyped.length) {
+      if (!(await goesOnWithout(untyped)) || !(await cover(giveUntypedBack(untyped)))) return;
+      // The empty cart leads to the events.
+      if (!tickets.length) return;
+    }
     return isFree ? confirm() : pay();
   };
 
   return (
     <>
       {sessions.map((session) => (
-        <CartSession key={session.codigoSessao} session={session} cover={cover} />
+        <CartSession key={session.codigoSessao} session={session} isLast={held.length === 1} cover={cover} />
       ))}
-      <Sum label="Total" amount={price(total)} count={`${tickets.length} Ingresso(s)`} />
+      {tickets.length > 0 && (
+        <Sum label="Total" amount={price(total)} count={`${tickets.length} Ingresso(s)`} />
+      )}
       <CheckBox label={plainText(text('texto3'))} checked={accepted} onChange={setAccepted}>
         {links && <RichText>{links}</RichText>}
       </CheckBox>

@@ -1,25 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 import { askInWords } from '#/components/payment/askInWords';
 import { Rows } from '#/components/Rows';
-import { refreshTicketOrder } from '#/contexts/ticketOrder';
-import { toast } from '#/platform/toast';
-import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
+import { giveSeatBack, leaveQueueIfEmpty } from '#/screens/TicketOffice/giveBack';
 import { PriceRow } from '#/screens/TicketOffice/PriceRow';
+import { hasCategory } from '#/screens/TicketOffice/seats/seats';
 import { changeCount, countOf } from '#/screens/TicketOffice/sequential';
 import type { useCover } from '#/screens/TicketOffice/useCover';
 import { EventCard } from '#/screens/Tickets/EventCard';
 import { seatName } from '#/screens/Tickets/seatName';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
-import { TicketService } from '#/services/ticketOffice';
 import { isSame, type OrderSession, type OrderTicket } from '#/services/ticketRecords';
 import { dateUtils } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
-type Props = { session: OrderSession; cover: ReturnType<typeof useCover>[1] };
+type Props = {
+  session: OrderSession;
+  /** The cart holds one ticket. */
+  isLast: boolean;
+  cover: ReturnType<typeof useCover>[1];
+};
 
 /** A session of the order, with its seats or with the number of its tickets. */
-export function CartSession({ session, cover }: Props) {
+export function CartSession({ session, isLast, cover }: Props) {
   const { codigoSessao = '', ingressos, tipoEvento } = session;
   const values = {
     $NOME_ATIVIDADE: StringUtils.capitalizeAllWords(session.nome),
@@ -31,21 +34,17 @@ export function CartSession({ session, cover }: Props) {
       values: { ...values, ...more },
     });
 
-  const giveBack = async (seat: string | undefined) => {
-    const refusal = await changeOrder(
-      (order) => ticketsFor(order, codigoSessao).every(({ codigoCadeiraSvg }) => codigoCadeiraSvg !== seat),
-      () => TicketService.doRemoveNumberedTickets({ path: { session: codigoSessao, seat } }),
-    );
-    if (refusal) toast('Não foi possível remover o assento, tente novamente mais tarde.');
-    else await refreshTicketOrder();
+  const send = async (change: Promise<unknown>) => {
+    await change;
+    if (isLast) await leaveQueueIfEmpty(codigoSessao);
   };
   const removeSeat = async ({ codigoCadeiraSvg: seat }: OrderTicket) => {
     if (!(await agrees('NUMERADA', { $CODIGO_ASSENTO: seat ?? '' }))) return;
-    await cover(giveBack(seat));
+    await cover(send(giveSeatBack(codigoSessao, seat)));
   };
   const change = async ({ codigoCategoria }: OrderTicket, step: 1 | -1) => {
     if (step < 0 && !(await agrees('SEQUENCIAL'))) return;
-    await cover(changeCount(codigoSessao, codigoCategoria, ingressos, step));
+    await cover(send(changeCount(codigoSessao, codigoCategoria, ingressos, step)));
   };
 
   const kinds = ingressos.filter(
@@ -63,6 +62,7 @@ export function CartSession({ session, cover }: Props) {
                   seat={seatName(ticket)}
                   category={StringUtils.capitalize(ticket.nomeCategoria)}
                   cost={ticket.valorIngresso}
+                  isUntyped={!hasCategory(ticket)}
                   onRemove={() => removeSeat(ticket)}
                 />
               ))

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { TicketService } from '#/services/ticketOffice';
+import { forgetTap } from '#/utils/doubleTap';
 import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 
 const inFront = (text: string | RegExp) => page.getByText(text).last();
@@ -21,6 +23,11 @@ const back = () => page.getByRole('banner').getByRole('button', { name: 'Voltar'
 /** Waits for it where it is touched: nothing else reaches into the map. */
 const seat = (name: string) =>
   page.frameLocator(page.getByTitle('Mapa de assentos')).getByRole('button', { name });
+const touch = async (name: string) => {
+  await seat(name).hover();
+  forgetTap();
+  await seat(name).click();
+};
 
 const sent = async (servers: Servers, method: string, word: string) =>
   (await servers.requests(method, '')).filter(({ path }) => path.includes(word)).length;
@@ -87,24 +94,29 @@ test('seats are taken on the map, get their prices, and go back from the cart', 
   const servers = await openAppAs({ credencial: 123456 });
   await openSession('passos de chuva', /20h00/);
   await tap('Ok, entendi');
-  await seat('Assento A-12, disponível').click();
-  await seat('Assento A-12, selecionado').click();
-  await seat('Assento A-12, disponível').click();
+  await touch('Assento A-12, disponível');
+  await touch('Assento A-12, selecionado');
+  await seat('Assento A-12, disponível').hover();
+  forgetTap();
+  await seat('Assento A-12, disponível').dblClick();
   await seat('Assento A-12, selecionado').hover();
+  expect(await sent(servers, 'GET', 'selecionarCadeira')).toBe(2);
   // Somebody else is quicker.
-  await seat('Assento J-16, disponível').click();
+  await touch('Assento J-16, disponível');
   await expect.element(dialog).toHaveTextContent('Outra pessoa pode ter escolhido antes.');
   await tap('Ok, entendi');
   await servers.answer({ path: 'selecionarCadeira', drop: true });
-  await seat('Assento A-11, disponível').click();
+  await touch('Assento A-11, disponível');
   await expect.element(dialog).toHaveTextContent('Não conseguimos falar com o Tolv.');
   await tap('Ok, entendi');
   await servers.repair();
   await servers.answer({ path: 'selecionarCadeira', lost: true, times: 1 });
-  await seat('Assento A-11, disponível').click();
+  await touch('Assento A-11, disponível');
   await seat('Assento A-11, selecionado').hover();
 
+  await tap('Legendas');
   await tap('Selecionar');
+  await expect.element(see('Cadeirante')).not.toBeInTheDocument();
   await tap('Selecionar');
   await expect.element(dialog).toHaveTextContent('Escolha o tipo de cada ingresso.');
   await tap('Ok, entendi');
@@ -129,12 +141,54 @@ test('seats are taken on the map, get their prices, and go back from the cart', 
   await expect.element(inFront('Total: R$ 40,00')).toBeVisible();
 });
 
+test('a seat without a type shows in the cart and goes back before the payment; with the last one, the place in the queue', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  for (const place of ['A-12', 'A-11']) {
+    await TicketService.doAddNumberedTickets({ path: { session: 3060, seat: place } });
+  }
+  const order = servers.sandbox.state.ticketOffice.orders.at(-1)!;
+  order.tickets[0]!.category = 1;
+  go('ticketsNavigator', { screen: 'selectedTickets', initial: false });
+  await expect.element(see('Falta escolher o tipo do ingresso')).toBeVisible();
+  await expect.element(see('1 Ingresso(s)')).toBeVisible();
+  await box(/regras de compra/).click();
+  await tap('Ir para o pagamento');
+  await expect.element(dialog).toHaveTextContent('Fila A - assento 11');
+  await tap('Devolver e continuar');
+  await expect.element(see('Forma de pagamento').first()).toBeVisible();
+  expect(order.tickets.map(({ seat }) => seat)).toEqual(['A-12']);
+
+  order.tickets[0]!.category = 0;
+  await back();
+  await expect.element(see('Falta escolher o tipo do ingresso')).toBeVisible();
+  expect(await sent(servers, 'PUT', 'sairFila')).toBe(0);
+  await tap('Devolver: Fila A - assento 12');
+  await tap('SIM');
+  await expect.element(see('Todas as unidades')).toBeVisible();
+  expect(await sent(servers, 'PUT', 'sairFila')).toBe(1);
+});
+
+test('who looks for an event that is sold out finds it', async () => {
+  await openAppAs({ credencial: 123456 });
+  await tap('Ingressos');
+  await tap('Pesquisar');
+  await type('Qual evento você procura?', 'choro no pátio com as comadres');
+  await expect.element(see('Choro no Pátio Com as Comadres')).toBeVisible();
+  await expect.element(see('Esgotado')).toBeVisible();
+});
+
 test('who leaves the map gives back what is not in the cart', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await openSession('passos de chuva', /20h00/);
   await tap('Ok, entendi');
-  await seat('Assento A-12, disponível').click();
+  await touch('Assento A-12, disponível');
   await seat('Assento A-12, selecionado').hover();
+  // The list of seats ends with the last of them; the next one is taken on the map.
+  await tap('Selecionar');
+  await tap('Devolver: Fila A - assento 12');
+  await touch('Assento A-11, disponível');
+  await seat('Assento A-11, selecionado').hover();
   await back();
   await tap('Trocar de sessão');
   await expect.element(see('Sessões a venda')).toBeVisible();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { RichText } from '#/components/RichText';
+import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { shareFile } from '#/platform/giveFile';
 import { ordersStack } from '#/screens/Orders/ordersStack';
@@ -7,7 +8,8 @@ import { fetchTickets } from '#/screens/Tickets/fetchTickets';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
-import { TicketPicker } from '#/screens/Tickets/TicketPicker';
+import { sessionTime } from '#/screens/Tickets/sessionTime';
+import { AllTickets, TicketPicker } from '#/screens/Tickets/TicketPicker';
 import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { fill } from '#/store/displayForm';
@@ -35,12 +37,17 @@ export default function DownloadTickets() {
         <>
           <OrderHead order={purchase} dataHora={undefined} />
           <RichText>{fill(text('texto1'), { $NUMERO_PEDIDO: order })}</RichText>
-          <TicketPicker
+          <AllTickets
+            label="Todos os ingressos"
             tickets={ticketsOf(purchase).map(({ ticket }) => ticket)}
             chosen={chosen}
             onChange={setChosen}
-            all="Todos os ingressos"
           />
+          {purchase.itensPedido.map(({ codigoSessao, dataHora, ingressos }) => (
+            <Section key={codigoSessao} title={sessionTime(dataHora)}>
+              <TicketPicker tickets={ingressos} chosen={chosen} onChange={setChosen} />
+            </Section>
+          ))}
         </>
       )}
     </PurchaseScreen>

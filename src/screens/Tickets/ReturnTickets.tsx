@@ -14,7 +14,7 @@ import { type Purchase, purchaseList } from '#/screens/Tickets/purchases';
 import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
 import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/returns';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
-import { TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
+import { AllTickets, TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
 import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
 import { refresh } from '#/services/query';
 import { fill } from '#/store/displayForm';
@@ -79,7 +79,8 @@ export default function ReturnTickets() {
                   </RichText>
                 )}
                 {!tickets.length && <TolvText>Já devolvidos.</TolvText>}
-                <TicketPicker tickets={tickets} chosen={chosen} onChange={setChosen} all={text('texto7')} />
+                <AllTickets label={text('texto7')} tickets={tickets} chosen={chosen} onChange={setChosen} />
+                <TicketPicker tickets={tickets} chosen={chosen} onChange={setChosen} />
               </Section>
             );
           })}

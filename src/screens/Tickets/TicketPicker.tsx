@@ -11,8 +11,6 @@ type Props = {
   /** Their codes. */
   chosen: string[];
   onChange: (chosen: string[]) => void;
-  /** The label of the box that stands for all of them. */
-  all: string;
 };
 
 /** The codes of the tickets that somebody can still use. */
@@ -26,20 +24,26 @@ const states: Partial<Record<PurchasedTicket['status'], string>> = {
   CANCELADO: 'Devolvido',
 };
 
-/** Tickets to be ticked; those that are not valid stand there without a box. */
-export function TicketPicker({ tickets, chosen, onChange, all }: Props) {
+/** The box that stands for all of them. */
+export function AllTickets({ label, tickets, chosen, onChange }: Props & { label: string }) {
   const codes = validCodes(tickets);
   const others = chosen.filter((code) => !codes.includes(code));
+  if (!codes.length) return null;
+  return (
+    <CheckBox
+      label={label}
+      strong
+      checked={codes.every((code) => chosen.includes(code))}
+      onChange={(checked) => onChange(checked ? [...others, ...codes] : others)}
+    />
+  );
+}
+
+/** Tickets to be ticked; those that are not valid stand there without a box. */
+export function TicketPicker({ tickets, chosen, onChange }: Props) {
+  const codes = validCodes(tickets);
   return (
     <Rows>
-      {codes.length > 0 && (
-        <CheckBox
-          label={all}
-          strong
-          checked={codes.every((code) => chosen.includes(code))}
-          onChange={(checked) => onChange(checked ? [...others, ...codes] : others)}
-        />
-      )}
       {tickets.map((ticket, i) => {
         const { qrCodeIngresso: code = '', categoriaPreco = '', cadeiraCodigo, valor } = ticket;
         const cost = <TolvText style={styles.cost}>{price(valor)}</TolvText>;

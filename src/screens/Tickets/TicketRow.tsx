@@ -13,12 +13,14 @@ type Props = {
   description?: string;
   /** Of one ticket, in reais. */
   cost: number | undefined;
+  /** Neither is chosen yet. */
+  isUntyped?: boolean;
   /** Gives it back. */
   onRemove?: () => unknown;
 };
 
 /** A ticket, or several alike. They stand in `Rows`. */
-export function TicketRow({ seat, count, category = '', description, cost, onRemove }: Props) {
+export function TicketRow({ seat, count, category = '', description, cost, isUntyped, onRemove }: Props) {
   return (
     <View style={styles.row}>
       {!!seat && (
@@ -28,8 +30,10 @@ export function TicketRow({ seat, count, category = '', description, cost, onRem
         </View>
       )}
       <View style={styles.line}>
-        <TolvText style={styles.words}>{count ? `${count} x ${category}` : category}</TolvText>
-        <TolvText style={theme.text.strong}>{price(cost)}</TolvText>
+        <TolvText style={styles.words}>
+          {isUntyped ? 'Falta escolher o tipo do ingresso' : count ? `${count} x ${category}` : category}
+        </TolvText>
+        {!isUntyped && <TolvText style={theme.text.strong}>{price(cost)}</TolvText>}
       </View>
       {!!description && <TolvText style={styles.description}>{description}</TolvText>}
     </View>

@@ -38,6 +38,24 @@ test('each ticket of an order has its page, with its own session and its own fil
   expect(atob(given[0]!.content.split(',')[1]!)).toContain('Fileira D, lugar 5');
 });
 
+test('tickets to be saved stand below their dates', async () => {
+  await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go(routesName.ordersNavigator.navigatorName, {
+    screen: 'DownloadTicketsScreen',
+    params: { order: 7002 },
+    initial: false,
+  });
+  await page.getByRole('checkbox', { name: 'Todos os ingressos' }).click();
+  expect(document.body.textContent).toMatch(/19h30.*Fileira C, lugar 7.*18h00.*Fileira D, lugar 4/);
+  const given = savedFiles();
+  await tap('Baixar');
+  await expect.poll(() => given).toHaveLength(1);
+  const file = atob(given[0]!.content.split(',')[1]!);
+  expect(file).toContain('Fileira C, lugar 7');
+  expect(file).toContain('Fileira D, lugar 5');
+});
+
 test('a ticket that is not paid yet is covered and can’t be saved; a refusal frees the button', async () => {
   const servers = await openOrder(7001);
   await servers.answer({ path: 'ingressos/print', times: 1, status: 500, body: {} });

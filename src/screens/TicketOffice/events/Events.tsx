@@ -72,7 +72,7 @@ export default function Events() {
           }
           counted={(asked, total) => {
             const period = periodInWords(asked);
-            if (period) return `resultado(s) ${period}`;
+            if (period && total) return `resultado(s) ${period}`;
             return total === 1 ? 'atividade disponível' : 'atividades disponíveis';
           }}
           empty={<NothingFound />}

@@ -1,5 +1,6 @@
 import { type ListQuery, listQuery } from '#/contexts/listQuery';
-import { listing } from '#/services/pages';
+import type { Answer } from '#/services/call';
+import { listing, type Page } from '#/services/pages';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketEvent } from '#/services/ticketRecords';
 import { dateUtils } from '#/utils/dateUtils';
@@ -11,39 +12,41 @@ const PAGE = 10;
 
 type Part = { status: 'DISPONIVEL' | 'ESGOTADO'; page: number };
 
-/** The events with tickets; what is sold out comes behind the last of them, for those who want to see it. */
-export const eventList = listing(
-  'events',
-  async (
-    { search, units, period, filters }: ListQuery,
-    { status, page }: Part = { status: 'DISPONIVEL', page: 0 },
-    signal,
-  ) => {
-    const query = {
-      palavraChave: search,
-      pagina: page,
-      idUo: units.join(';'),
-      idCategoria: filters.categories?.join(';') ?? '',
-      dataInicio: dateUtils.getDate(period.from, 'yyyyMMdd'),
-      dataFim: dateUtils.getDate(period.to, 'yyyyMMdd'),
-      status,
-    };
-    const answer = await TicketService.getEvents({ query, signal });
-    const isNone = answer.kind === 'refused' && answer.status === 404;
-    if (answer.kind !== 'accepted' && !isNone) return answer;
-    const { dados, quantidadeTotal: total = 0 } = isNone ? {} : answer.data;
-    const items = dados ?? [];
-    const hasMore = items.length > 0 && (page + 1) * PAGE < total;
-    const isHeldBack = !hasMore && status === 'DISPONIVEL' && items.length > 0;
-    const next: Part | undefined = hasMore
-      ? { status, page: page + 1 }
-      : isHeldBack
-        ? { status: 'ESGOTADO', page: 0 }
-        : undefined;
-    return {
-      kind: 'accepted',
-      status: 200,
-      data: { items: items as TicketEvent[], total, next, isHeldBack },
-    };
-  },
-);
+const soldOut: Part = { status: 'ESGOTADO', page: 0 };
+
+async function readPart(
+  { search, units, period, filters }: ListQuery,
+  { status, page }: Part,
+  signal: AbortSignal,
+): Promise<Answer<Page<TicketEvent>>> {
+  const query = {
+    palavraChave: search,
+    pagina: page,
+    idUo: units.join(';'),
+    idCategoria: filters.categories?.join(';') ?? '',
+    dataInicio: dateUtils.getDate(period.from, 'yyyyMMdd'),
+    dataFim: dateUtils.getDate(period.to, 'yyyyMMdd'),
+    status,
+  };
+  const answer = await TicketService.getEvents({ query, signal });
+  const isNone = answer.kind === 'refused' && answer.status === 404;
+  if (answer.kind !== 'accepted' && !isNone) return answer;
+  const { dados, quantidadeTotal: total = 0 } = isNone ? {} : answer.data;
+  const items = dados ?? [];
+  const hasMore = items.length > 0 && (page + 1) * PAGE < total;
+  const isHeldBack = !hasMore && status === 'DISPONIVEL';
+  const next = hasMore ? { status, page: page + 1 } : isHeldBack ? soldOut : undefined;
+  return { kind: 'accepted', status: 200, data: { items, total, next, isHeldBack } };
+}
+
+/**
+ * The events with tickets; what is sold out comes behind the last of them, for those who want to see it. Where there
+ * are none, it comes at once, and does not count.
+ */
+export const eventList = listing('events', async (query: ListQuery, part: Part | undefined, signal) => {
+  if (part) return readPart(query, part, signal);
+  const first = await readPart(query, { status: 'DISPONIVEL', page: 0 }, signal);
+  if (first.kind !== 'accepted' || first.data.items.length) return first;
+  const others = await readPart(query, soldOut, signal);
+  return others.kind === 'accepted' ? { ...others, data: { ...others.data, total: 0 } } : others;
+});

@@ -39,21 +39,28 @@ export default function ChooseSeats() {
   const { query, seats, touch, choose, giveBack, sendCategories, leaveBehind } = useSeats(session.codSessao);
   const { limit, words } = useLimit(session, 'TELA_BILHETERIA_VENDA_DETALHE_INGRESSO_NUMERADO');
   const [hasLegends, setHasLegends] = useState(false);
-  const [wantsList, setWantsList] = useState(false);
+  const [isList, setIsList] = useState(false);
   const [busy, cover] = useCover();
   const { held } = seats;
-  const isList = wantsList && held.length > 0;
   const total = totalOf(seats, hall.data?.prices ?? []);
+  // The list closes with its last seat.
+  if (isList && !held.length) setIsList(false);
+
+  const openList = () => {
+    setIsList(true);
+    // On a small phone they would push it out of sight.
+    setHasLegends(false);
+  };
 
   const goOn = async () => {
     if (!held.length) return say('NENHUM_INGRESSO_SELECIONADO');
     if (held.length > limit) return say('QUANTIDADE_MAXIMA_ATIVIDADE_ATINGIDA');
-    if (!isList) return setWantsList(true);
+    if (!isList) return openList();
     if (held.some((seat) => !categoryOf(seat))) return say('INGRESSO_NAO_CATEGORIZADO');
     if (await cover(sendCategories())) navigation.navigate('selectedTickets');
   };
   const leave = async () => {
-    if (isList) return setWantsList(false);
+    if (isList) return setIsList(false);
     if (!(await wantsToLeave(chosen))) return;
     if (await cover(leaveBehind())) place.leave();
     navigation.goBack();

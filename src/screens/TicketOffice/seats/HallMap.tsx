@@ -4,6 +4,7 @@ import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
 import { seatColors } from '#/screens/TicketOffice/seats/Legends';
 import { mapSize } from '#/screens/TicketOffice/seats/mapSize';
 import type { Seats } from '#/screens/TicketOffice/seats/seats';
+import { isEchoInPage } from '#/utils/doubleTap';
 
 type Props = { drawing: string; seats: Seats; onTouch: (id: string) => void };
 
@@ -24,7 +25,7 @@ export function HallMap({ drawing, seats: { free, held }, onTouch }: Props) {
             seats: held.map(({ codigoCadeiraSvg }) => codigoCadeiraSvg),
           },
         ]}
-        onPress={onTouch}
+        onPress={(id) => isEchoInPage() || onTouch(id)}
       />
     </View>
   );

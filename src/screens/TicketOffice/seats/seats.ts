@@ -62,11 +62,12 @@ export function seatsReducer(seats: Seats, event: Event): Seats {
   }
 }
 
-/** Null, 0 and nothing at all: not chosen yet. */
-const isInCart = ({ codigoCategoria }: TicketSeat) => !!Number(codigoCategoria ?? 0);
+/** Null, 0 and nothing at all: not chosen yet. A seat whose category the server knows is in the cart. */
+export const hasCategory = ({ codigoCategoria }: Pick<TicketSeat, 'codigoCategoria'>) =>
+  !!Number(codigoCategoria ?? 0);
 
 export const categoryOf = (seat: HeldSeat) =>
-  seat.chosen ?? (isInCart(seat) ? seat.codigoCategoria : undefined);
+  seat.chosen ?? (hasCategory(seat) ? seat.codigoCategoria : undefined);
 
 /** As the server takes it. */
 export const categorized = ({ chosen, ...seat }: HeldSeat): TicketSeat => ({
@@ -83,6 +84,6 @@ export const totalOf = ({ held }: Seats, prices: TicketPriceCategory[]) =>
 
 /** What somebody who leaves gives back: the seats that are not in the cart, and the place in the queue unless all are. */
 export function leftBehind({ held }: Seats) {
-  const seats = held.filter((seat) => !isInCart(seat)).map(({ codigoCadeiraSvg }) => codigoCadeiraSvg);
+  const seats = held.filter((seat) => !hasCategory(seat)).map(({ codigoCadeiraSvg }) => codigoCadeiraSvg);
   return { seats, queue: !held.length || seats.length > 0 };
 }
