@@ -17,6 +17,8 @@ type Props = {
   texts: { file: FileName; bar: string; moreTime: string; over: string };
   /** What stands in the places of the last one: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
+  /** Done before it is said that the time is up. */
+  beforeOver?: () => Promise<unknown>;
   /** The person has read that the time is up: gives back what is held, and leads away. */
   onOver: () => void;
   /** At its end. */
@@ -29,7 +31,8 @@ export function TimeBar(props: Props) {
   return deadline && <Bar deadline={deadline} {...props} />;
 }
 
-function Bar({ deadline, clock, texts, values, onOver, children }: Props & { deadline: Deadline }) {
+function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
+  const { clock, texts, values, beforeOver, onOver, children } = props;
   const seconds = useSecondsUntil(deadline.endsAt);
   const { button } = useScreenText(texts.bar, texts.file);
   const [asking, setAsking] = useState(false);
@@ -68,7 +71,7 @@ function Bar({ deadline, clock, texts, values, onOver, children }: Props & { dea
         />
       )}
       {inFront && !seconds && (
-        <OnceSent>
+        <OnceSent before={beforeOver}>
           <TextDialog
             cod={texts.over}
             file={texts.file}
@@ -83,14 +86,19 @@ function Bar({ deadline, clock, texts, values, onOver, children }: Props & { dea
 }
 
 /** Shows its content once nothing is being sent from this screen: what is on its way may still succeed. */
-function OnceSent({ children }: { children: ReactElement }) {
+function OnceSent({ before, children }: { before: Props['beforeOver']; children: ReactElement }) {
   const sendingRef = use(Sending);
   const [sent, setSent] = useState(false);
   useEffect(() => {
     if (sent) return;
-    const timer = setInterval(() => setSent(!sendingRef.current), 250);
+    const timer = setInterval(async () => {
+      if (sendingRef.current) return;
+      clearInterval(timer);
+      await before?.();
+      setSent(true);
+    }, 250);
     return () => clearInterval(timer);
-  }, [sent, sendingRef]);
+  }, [sent, sendingRef, before]);
   return sent && children;
 }
 

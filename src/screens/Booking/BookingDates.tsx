@@ -14,7 +14,7 @@ import type { Days, Offer } from '#/screens/Booking/flow';
 import { isYes } from '#/screens/Booking/flow';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { useNextDay } from '#/screens/Booking/nextDay';
-import { refuseBooking } from '#/screens/Booking/refuseBooking';
+import { refuseTime } from '#/screens/Booking/refuseBooking';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
@@ -78,8 +78,8 @@ function Times({ days }: Days) {
 
   const choose = async (slot: TimeSlot) => {
     const answer = await flow.check?.({ ...booking, day, slot });
-    if (answer && !isYes(answer)) return refuseBooking(answer, 'validar seu agendamento');
-    useBooking.setState({ day, slot, places: 1, sent: undefined });
+    if (answer && !isYes(answer)) return refuseTime(kind, answer);
+    useBooking.setState({ day, slot, places: 1 });
     navigation.navigate(flow.term ? 'bookingTerm' : 'confirmBooking');
   };
   return (

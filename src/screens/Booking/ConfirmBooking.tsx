@@ -11,6 +11,7 @@ import { bookingStack } from '#/screens/Booking/bookingStack';
 import { kindOf } from '#/screens/Booking/kinds';
 import { refuseBooking } from '#/screens/Booking/refuseBooking';
 import { showBookings } from '#/screens/Booking/showBookings';
+import { tellFound } from '#/screens/Booking/tellFound';
 import { WhoComes } from '#/screens/Booking/WhoComes';
 import { unitName } from '#/screens/Orders/unitName';
 import { useScreenText } from '#/store/texts';
@@ -32,13 +33,14 @@ export default function ConfirmBooking() {
   const done = useScreenText(own?.done ?? '', 'schedulesMessages');
 
   const send = async () => {
-    const refusal = await makeBooking();
-    if (!refusal) {
+    const outcome = await makeBooking();
+    if (outcome.step === 'made') {
       const forSomebodyElse = people[0]?.credencial !== booker.credencial;
       const said = done.text('texto1') || scheduleConfirmation.success;
       return showBookings(said, forSomebodyElse ? flow.showsToOthers : undefined);
     }
-    const read = await refuseBooking(refusal, 'validar seu agendamento');
+    if (outcome.step !== 'refused') return tellFound(outcome, changed ? 'alterado' : 'feito');
+    const read = await refuseBooking(outcome.answer);
     if (read === 'action' && flow.refusedLeadsBack) navigation.goBack();
   };
   const leave = {

@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
 import type { Booking } from '#/screens/Booking/flow';
-import { myBookings } from '#/screens/Orders/bookings';
+import { formatDateSendApi } from '#/utils/dateUtils';
 import { routesName as names } from '#/utils/routesName';
-import { go, logIn, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import type { Rule } from '../../../sandbox/rules.ts';
+import { go, logIn, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
 
 const booker = { credencial: 123456, cpf: '12345678909', nomeDoCredenciado: 'MARIA SILVA' };
 const ana = { credencial: 123459, cpf: '12345978961', nomeDoCredenciado: 'ANA CLARA SILVA' };
@@ -60,21 +61,102 @@ test.each<[kind: string, path: string, body: object, more?: Partial<Booking>]>([
   await logIn({ credencial: 123456 });
   await servers.answer({ method: 'POST', body: {} });
   useBooking.setState({ ...chosen, kind, ...more }, true);
-  expect(await makeBooking()).toBeUndefined();
+  expect(await makeBooking()).toMatchObject({ step: 'made' });
   expect((await servers.requests('POST', path)).map((request) => request.body)).toEqual([body]);
 });
 
-test('a place that is refused because there is one already stays refused', async () => {
-  startSandbox();
+const unreadable: Rule = { path: 'meus-agendamentos-mobile', drop: true };
+const readOnce: Rule = { path: unreadable.path, delayMs: 1, times: 1 };
+const visit = 'confirma-agendamento';
+
+/** What is sent there is dealt with, but nobody can say so. */
+async function loseTrack(servers: Servers, path: string) {
+  await servers.answer({ path, lost: true, times: 1 });
+  await servers.answer(readOnce);
+  await servers.answer(unreadable);
+}
+
+const lookouts = ({ sandbox }: Servers) =>
+  sandbox.state.booking.bookings.filter(({ tipo }) => tipo === 'MIRANTE');
+
+/** Chooses the time for which Maria has booked the lookout: for herself, for João, or not at all. */
+async function chooseLookout(who: 'maria' | 'joão' | 'nobody' = 'nobody') {
+  const servers = startSandbox();
   await logIn({ credencial: 123456 });
-  const held = await myBookings();
-  const { uo, dataInicio } =
-    held.kind === 'accepted' ? held.data.find(({ tipo }) => tipo === 'MIRANTE')! : {};
-  const [day = '', time] = dataInicio!.split('T');
-  const slot = { horario: time!.slice(0, 5), disponivel: true };
-  const offer = { uo: uo!, unit: 'Morro do Sol', cod: '21' };
-  useBooking.setState({ ...chosen, kind: 'MIRANTE', offer, day, slot, places: 1 }, true);
-  for (const _ of ['first', 'again']) expect(await makeBooking()).toMatchObject({ kind: 'refused' });
+  const held = lookouts(servers)[0]!;
+  const { uo, at } = held;
+  const { booking } = servers.sandbox.state;
+  if (who === 'joão') held.owner = 'credencial:123457';
+  if (who === 'nobody') booking.bookings = booking.bookings.filter((one) => one !== held);
+  const slot = { horario: at.slice(11, 16), disponivel: true };
+  const offer = { uo, unit: 'Morro do Sol', cod: '21' };
+  useBooking.setState({ ...chosen, kind: 'MIRANTE', offer, day: at.slice(0, 10), slot, places: 1 }, true);
+  return servers;
+}
+
+test.each<[what: string, who: 'maria' | 'joão' | 'nobody', rules: Rule[], step: string]>([
+  ['refused, because she has one', 'maria', [], 'refused'],
+  ['never arrived, and João has one', 'joão', [{ path: visit, drop: true }], 'refused'],
+  ['the answer got lost, and João has one', 'joão', [{ path: visit, lost: true }], 'made'],
+  ['a yes, whatever there was', 'nobody', [unreadable], 'made'],
+  ['refused, but nobody knows what there was', 'maria', [{ ...unreadable, times: 1 }], 'held'],
+  ['refused, but nobody knows what there is', 'maria', [readOnce, unreadable], 'unknown'],
+])('what became of a booking: %s', async (_, who, rules, step) => {
+  const servers = await chooseLookout(who);
+  for (const rule of rules) await servers.answer(rule);
+  expect(await makeBooking()).toMatchObject({ step });
+});
+
+test('a booking is made also when the phone repeats its request, and the second one is refused', async () => {
+  const { sandbox } = await chooseLookout();
+  const { handle } = sandbox;
+  sandbox.handle = async (request) => {
+    if (request.url.endsWith(visit)) await handle(request.clone());
+    return handle(request);
+  };
+  expect(await makeBooking()).toMatchObject({ step: 'made' });
+});
+
+const DAY = 24 * 3_600_000;
+const daysAfter = (time: number, days: number) => formatDateSendApi(new Date(time + days * DAY));
+
+test.each<[until: string, pass: (servers: Servers) => unknown, steps: string[]]>([
+  ['the bookings can be read', (servers) => servers.repair(), ['held', 'made']],
+  [
+    'ten minutes have passed',
+    () => vi.useFakeTimers({ now: Date.now() + 10 * 60_000, toFake: ['Date'] }),
+    ['made'],
+  ],
+])('who may have booked books nothing else until %s', async (_, pass, steps) => {
+  onTestFinished(() => void vi.useRealTimers());
+  const servers = await chooseLookout();
+  await loseTrack(servers, visit);
+  const first = await makeBooking();
+  expect(first.step).toBe('unknown');
+  const { day } = useBooking.getState()!;
+  useBooking.setState({ day: daysAfter(Date.parse(`${day}T12:00`), 7) });
+  expect(await makeBooking()).toEqual(first);
+  await pass(servers);
+  for (const step of steps) {
+    expect(lookouts(servers)).toHaveLength(1);
+    expect(await makeBooking()).toMatchObject({ step });
+  }
+  expect(lookouts(servers)).toHaveLength(2);
+});
+
+test('whether other people go to the pool is seen from who goes by now', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  const offer = { ...chosen.offer, cod: '71' };
+  const day = daysAfter(Date.now(), 1);
+  useBooking.setState({ ...chosen, kind: 'PISCINA', offer, day, people: [booker, ana] }, true);
+  expect(await makeBooking()).toMatchObject({ step: 'made' });
+  useBooking.setState({ changed: true, people: [booker] });
+  await servers.answer({ path: 'confirma_agendamento', lost: true });
+  await servers.answer({ path: 'detalhes', status: 500, body: {}, times: 1 });
+  for (const step of ['unknown', 'made']) expect(await makeBooking()).toMatchObject({ step });
+  useBooking.setState({ people: [booker, ana] });
+  expect(await makeBooking()).toMatchObject({ step: 'refused' });
 });
 
 async function toQuestion() {
@@ -105,14 +187,19 @@ test('a class whose answer got lost is there once, and nobody hears of a failure
 test('who can not know whether a class was booked does not send it twice', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await toQuestion();
-  await servers.answer({ path: 'agendar/$', lost: true, times: 1 });
-  await servers.answer({ path: 'meus-agendamentos-mobile', drop: true });
+  await loseTrack(servers, 'agendar/$');
   await tap('Sim');
-  await tap('Continuar');
+  await expect.element(see('Ainda não sabemos se o agendamento foi feito')).toBeVisible();
+  await tap('Ok, entendi');
   await tap('Sim');
-  await tap('Continuar');
+  await tap('Ok, entendi');
   await servers.repair();
-  await tap('Sim');
+  // The same time is refused now, because it is hers.
+  await tap('Voltar');
+  await tap('Voltar');
+  await tap('09:00');
+  await expect.element(see('Você já tem um agendamento')).toBeVisible();
+  await tap('Meus pedidos');
   await expect.element(see('Atividade esportiva')).toBeVisible();
   expect(await servers.requests('POST', 'api/agendamento/agendar')).toHaveLength(1);
 });

@@ -1,4 +1,6 @@
 import { tell } from '#/components/tell';
+import { settle } from '#/screens/Booking/bookOnce';
+import { tellFound } from '#/screens/Booking/tellFound';
 import type { Answer } from '#/services/call';
 import { strings } from '#/utils/strings';
 
@@ -10,15 +12,21 @@ const whoGoes = ({ agendadosDoDia }: { agendadosDoDia?: Booked[] }) =>
     ? `\n\n${agendadosDoDia.map(({ nome, ehTitular }) => `${nome} - ${ehTitular ? 'titular' : 'dependente'}`).join('\n')}`
     : '';
 
-/** Tells why something can't be booked. `what` the app was trying to do stands in the text for no answer. */
-export const refuseBooking = (answer: Answer, what: string) =>
+/** Tells why something can't be booked. */
+export const refuseBooking = (answer: Answer) =>
   tell(answer, {
     fallback: {
       messageDescription:
         answer.kind === 'noAnswer'
-          ? `Ocorreu um erro ao tentar ${what}, Por favor, tente novamente`
+          ? 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente'
           : strings.requestError.bookingFailed,
     },
     more: answer.kind === 'refused' ? whoGoes(answer.data ?? {}) : undefined,
     button: 'Continuar',
   });
+
+/** Tells why a time can't be had: it may be the person's own, from a booking that seemed to fail. */
+export async function refuseTime(kind: string, answer: Answer) {
+  const found = await settle(kind);
+  return found ? tellFound(found) : refuseBooking(answer);
+}

@@ -2,6 +2,7 @@ import { StackActions, useIsFocused } from '@react-navigation/native';
 import { useStore } from 'zustand';
 import { TextDialog } from '#/components/TextDialog';
 import { TimeBar } from '#/components/TimeBar';
+import { settleMeal } from '#/screens/Meals/booking';
 import { mealClock, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { giveBack } from '#/screens/Meals/queue';
@@ -49,7 +50,7 @@ export function Turn({ screensAbove }: { screensAbove?: number }) {
   const stay = () => useMeal.setState({ question: undefined });
   return (
     <>
-      <TimeBar clock={mealClock} texts={timeTexts} values={values} onOver={giveUp} />
+      <TimeBar clock={mealClock} texts={timeTexts} values={values} beforeOver={settleMeal} onOver={giveUp} />
       {question && inFront && (
         <TextDialog
           cod={question}

@@ -1,18 +1,15 @@
 import { tell } from '#/components/tell';
+import { bookOnce, settle } from '#/screens/Booking/bookOnce';
 import { showBookings } from '#/screens/Booking/showBookings';
+import { tellFound } from '#/screens/Booking/tellFound';
 import { mealClock, party, useMeal } from '#/screens/Meals/meal';
 import { placeIsHeld } from '#/screens/Meals/queue';
-import { isBooked } from '#/screens/Orders/isBooked';
 import type { Answer } from '#/services/call';
 import { scheduleFoodsService, turnIsOver } from '#/services/diningHall';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
 
-/** Whether the meal that was sent last is among the bookings, or the answer that leaves it open. */
-async function isMade() {
-  const { sent } = useMeal.getState();
-  return !!sent && isBooked({ tipo: 'TABERNIL', ...sent });
-}
+const tipo = 'TABERNIL';
 
 function finish() {
   useMeal.getState().place?.used();
@@ -21,30 +18,39 @@ function finish() {
 }
 
 /**
- * Something could not be done at a place in the queue: tells why. Before that it looks for a booking that was made
- * although its answer got lost, or came to a request that the phone had repeated.
+ * Looks for a meal that may have been booked although no yes came, and tells what became of it. Gives whether there was
+ * something to tell.
  */
+export async function settleMeal() {
+  const outcome = await settle(tipo);
+  // Whoever has left meanwhile need not know.
+  if (!outcome || !placeIsHeld()) return false;
+  if (outcome.step === 'made') finish();
+  else await tellFound(outcome);
+  return true;
+}
+
+/** Something could not be done at a place in the queue: tells why, unless a meal that may be booked is the reason. */
 export async function refuse(answer: Answer, fallback?: Partial<DialogContent>) {
-  if ((await isMade()) === true) finish();
-  // Whoever has finished or left meanwhile need not know.
-  if (!placeIsHeld()) return;
+  if (!(await settleMeal()) && placeIsHeld()) return tellRefusal(answer, fallback);
+}
+
+function tellRefusal(answer: Answer, fallback?: Partial<DialogContent>) {
   const cod = answer.kind === 'refused' ? answer.cod : undefined;
   if (cod && turnIsOver.includes(cod)) useMeal.setState({ question: cod });
   else return tell(answer, { fallback });
 }
 
-/** Books the chosen time for the party. After a failure it gives what the person did with its dialog. */
+/** Books the chosen time for the party. After a refusal it gives what the person did with its dialog. */
 export async function book() {
   const { unit, time } = useMeal.getState();
   if (!unit || !time) return;
-  const fallback = { actionButtonText: strings.messagesDialog.actionButtonContinue };
-  const before = await isMade();
-  if (before === true) return finish();
-  // Nobody can say whether it was made already, so it is not sent again.
-  if (before !== false) return tell(before, { fallback });
-  useMeal.setState({ sent: { uo: unit.uo, at: `${time.day}T${time.start}` } });
-  const answer = await scheduleFoodsService.finishScheduleFood({
-    body: { credenciais: await party(), horarioId: time.id },
-  });
-  return answer.kind === 'accepted' ? finish() : refuse(answer, fallback);
+  const credenciais = await party();
+  const wanted = { tipo, uo: unit.uo, at: `${time.day}T${time.start}`, choice: credenciais.join() };
+  const outcome = await bookOnce(wanted, () =>
+    scheduleFoodsService.finishScheduleFood({ body: { credenciais, horarioId: time.id } }),
+  );
+  if (outcome.step === 'made') finish();
+  else if (outcome.step !== 'refused') await tellFound(outcome);
+  else return tellRefusal(outcome.answer, { actionButtonText: strings.messagesDialog.actionButtonContinue });
 }

@@ -15,8 +15,6 @@ type Meal = {
   question?: string;
   /** `day` is "yyyy-MM-dd", `start` "HH:mm". */
   time?: { id: TimeSlot['id']; day: string; start: string };
-  /** Where and when a booking was sent for; without an answer it may have been made. */
-  sent?: { uo: number; at: string };
 };
 
 export const noMeal: Meal = { companions: [] };

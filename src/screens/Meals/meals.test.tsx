@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { mealClock } from '#/screens/Meals/meal';
 import { openAppAs, type Servers, see, tap } from '../../../test/app';
 
 const dialog = page.getByRole('dialog');
@@ -55,19 +56,37 @@ test('who already eats that day can not come along', async () => {
   await expect.element(see('JOÃO SILVA já possui agendamento para o dia')).toBeVisible();
 });
 
+/** The meal is booked, but its answer gets lost, and nobody can say so. */
+async function loseMeal(servers: Servers) {
+  await servers.answer({ path: 'agendar', lost: true, times: 1 });
+  await servers.answer({ path: 'meus-agendamentos', delayMs: 1, times: 1 });
+  await servers.answer({ path: 'meus-agendamentos', drop: true });
+  await tap('Sim');
+  await expect.element(dialog).toHaveTextContent('Ainda não sabemos se o agendamento foi feito');
+  await tap('Ok, entendi');
+}
+
 test('a meal whose answer got lost is booked once, also when nobody could say so at first', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   const before = meals(servers).length;
   await openConfirmation();
-  await servers.answer({ path: 'agendar', lost: true, times: 1 });
-  await servers.answer({ path: 'meus-agendamentos', drop: true, times: 1 });
+  await loseMeal(servers);
+  await servers.repair();
   await tap('Sim');
-  await expect.element(dialog).toHaveTextContent('Ocorreu um erro!');
-  await tap('Continuar');
   await expect.element(see('Agendamento feito corretamente')).toBeVisible();
   await expect.element(dialog).not.toBeInTheDocument();
   expect(meals(servers)).toHaveLength(before + 1);
   expect(await servers.requests('POST', 'api/agendamento-tabernil/agendar')).toHaveLength(1);
+});
+
+test('a meal that may have been booked is looked for before its time is said to be up', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openConfirmation();
+  await loseMeal(servers);
+  await servers.repair();
+  mealClock.start({ endsAt: Date.now() });
+  await expect.element(see('Agendamento feito corretamente')).toBeVisible();
+  await expect.element(dialog).not.toBeInTheDocument();
 });
 
 test('when the time is up the place is given back once, and the units are there again', async () => {

@@ -6,6 +6,8 @@ import { withoutGaps } from '#/utils/withoutGaps';
 
 /** What one card shows: a booking, or the places of a kind that were booked for the same time. */
 export type Booking = MyScheduleItem & {
+  /** The number of each place. */
+  numbers: MyScheduleItem['id'][];
   /** The QR code of each place. */
   ids?: string[];
 };
@@ -20,7 +22,9 @@ function cardsOfDay(bookings: MyScheduleItem[]) {
   const cards = new Map<string, Booking>();
   for (const booking of bookings) {
     const key = cardKey(booking);
-    const card = cards.get(key) ?? { ...booking, ...(kindOf(booking.tipo)?.grouped && { ids: [] }) };
+    const codes = kindOf(booking.tipo)?.grouped && { ids: [] };
+    const card = cards.get(key) ?? { ...booking, numbers: [], ...codes };
+    card.numbers.push(booking.id);
     if (booking.qrCode) card.ids?.push(booking.qrCode);
     cards.set(key, card);
   }

@@ -1,0 +1,30 @@
+import { showDialog } from '#/components/dialogs';
+import { tell } from '#/components/tell';
+import type { Found } from '#/screens/Booking/bookOnce';
+import { dateUtils } from '#/utils/dateUtils';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
+
+const { myOrders } = strings.drawerMenu;
+const buttons = { actionButtonText: 'Ok, entendi', closeButton: myOrders };
+
+const notKnown = (when: string, done: string) => ({
+  title: `Ainda não sabemos se o agendamento foi ${done}`,
+  messageDescription: `${when} Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo: nada será agendado duas vezes. O que já foi feito aparece em "${myOrders}".`,
+  ...buttons,
+});
+const held = (when: string) => ({
+  title: 'Você já tem um agendamento',
+  messageDescription: `${when} Veja em "${myOrders}" antes de fazer outro.`,
+  ...buttons,
+});
+
+/** Says what is known of a booking that may have been made, or changed, and leads to the bookings. */
+export async function tellFound(found: Found, done = 'feito') {
+  const when = `Ele é para ${dateUtils.getDate(found.at, "dd/MM/yyyy', às 'HH:mm")}.`;
+  const choice = await (found.step === 'unknown'
+    ? tell(found.answer, { fallback: notKnown(when, done) })
+    : showDialog(held(when)));
+  if (choice === 'close') showOnly(routesName.ordersNavigator.navigatorName);
+}
