@@ -6,7 +6,7 @@ import { type DayState, MonthCalendar } from '#/components/MonthCalendar';
 import { Plate } from '#/components/Plate';
 import { TolvText } from '#/components/tolvText';
 import { useFeature } from '#/components/useFeature';
-import { usePress } from '#/components/usePress';
+import { useLonePress } from '#/components/usePress';
 import { dateUtils } from '#/utils/dateUtils';
 import type { FeatureName } from '#/utils/features';
 import { StringUtils } from '#/utils/StringUtils';
@@ -31,7 +31,7 @@ export function DayPicker({ day, days, onChange, feature = 'bookings', yellow }:
   const { soft } = useFeature(feature);
   const [marked, setMarked] = useState<string>();
   const [open, setOpen] = useState(false);
-  const { press } = usePress(() => {
+  const { press } = useLonePress(() => {
     setMarked(day);
     setOpen(true);
   });

@@ -25,7 +25,7 @@ export function Notice({ feature, icon, title, text, action }: Props) {
   return (
     <View style={styles.box}>
       <Plate size={112} feature={feature} icon={icon} />
-      {title && (
+      {!!title && (
         <TolvText heading style={[theme.text.title, styles.center]}>
           {title}
         </TolvText>

@@ -3,6 +3,7 @@ import { type ReactElement, type ReactNode, use, useEffect, useState } from 'rea
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Sending } from '#/components/BackLock';
+import { dismissDialogs } from '#/components/dialogs';
 import { Icon } from '#/components/Icon';
 import { TextDialog } from '#/components/TextDialog';
 import { TolvText } from '#/components/tolvText';
@@ -85,7 +86,10 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
   );
 }
 
-/** Shows its content once nothing is being sent from this screen: what is on its way may still succeed. */
+/**
+ * Shows its content once nothing is being sent from this screen: what is on its way may still succeed. What was asked
+ * or told meanwhile gives way to it.
+ */
 function OnceSent({ before, children }: { before: Props['beforeOver']; children: ReactElement }) {
   const sendingRef = use(Sending);
   const [sent, setSent] = useState(false);
@@ -94,6 +98,7 @@ function OnceSent({ before, children }: { before: Props['beforeOver']; children:
     const timer = setInterval(async () => {
       if (sendingRef.current) return;
       clearInterval(timer);
+      dismissDialogs();
       await before?.();
       setSent(true);
     }, 250);

@@ -26,18 +26,21 @@ type Props = {
   startsFrom?: boolean;
   /** Stands for the time of a day that has no other. */
   onlyTime?: string;
+  /** Stands for a part of the day that has no times. Absent: it is left out. */
+  partWithoutTimes?: string;
   /** While the promise that it returned is open, no other time can be chosen. */
   onChoose: (slot: TimeSlot) => unknown;
 };
 
 /** The times of one day, by its parts; those that are taken are there to be seen. */
-export function TimesOfDay({ times, feature = 'bookings', startsFrom, onlyTime, onChoose }: Props) {
+export function TimesOfDay(props: Props) {
+  const { times, feature = 'bookings', startsFrom, onlyTime, partWithoutTimes, onChoose } = props;
   const isOnly = parts.flatMap(({ id }) => times[id] ?? []).length === 1;
   return (
     <View style={styles.parts}>
       {parts.map(({ id, label, icon }) => {
-        const slots = times[id];
-        if (!slots?.length) return null;
+        const slots = times[id] ?? [];
+        if (!slots.length && !partWithoutTimes) return null;
         return (
           <View key={id} style={styles.part}>
             <View style={styles.head}>
@@ -56,6 +59,13 @@ export function TimesOfDay({ times, feature = 'bookings', startsFrom, onlyTime, 
                   onChoose={onChoose}
                 />
               ))}
+              {!slots.length && (
+                <View style={[styles.place, styles.line]}>
+                  <View style={[styles.time, styles.taken]}>
+                    <TolvText style={[styles.hour, styles.takenHour]}>{partWithoutTimes}</TolvText>
+                  </View>
+                </View>
+              )}
             </View>
           </View>
         );

@@ -8,10 +8,11 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { poolDetails } from '#/screens/Booking/poolDetails';
 import { BookingFacts } from '#/screens/Orders/BookingFacts';
 import { type Booking, myBookings } from '#/screens/Orders/bookings';
-import { mayBeDone } from '#/services/call';
+import { cancelBooking } from '#/screens/Orders/cancelBooking';
 import { useAnswer } from '#/services/query';
 import { type PoolDetails, PoolService } from '#/services/scheduling';
 import { getBlobMessage, useScreenText } from '#/store/texts';
@@ -21,9 +22,11 @@ import { theme } from '#/utils/theme';
 /** A pool that was booked: who goes, and the ways to change or cancel it. */
 export default function AppointmentDetails() {
   const { id } = bookingStack.useParams('appointmentDetails');
+  const { mainUserLogged } = useRealm();
   const bookings = useAnswer(myBookings);
   const booking = bookings.data?.find((one) => one.tipo === 'PISCINA' && one.id === id);
   const leave = useLeaveDrawerScreen();
+  if (!mainUserLogged) return <FamilyToCome title={strings.schedulingList.pool} />;
   if (booking) return <Details booking={booking} />;
   return (
     <Screen title={strings.schedulingList.pool} onBack={leave}>
@@ -55,19 +58,13 @@ function Details({ booking }: { booking: Booking }) {
     });
     if (choice !== 'action') return;
     const ids = people.map(({ idAgendamento }) => idAgendamento).join(',');
-    const answer = await PoolService.deleteSchedule({
-      query: { ids, credencial: who.credencial, CPF: who.cpf },
-    });
-    if ((answer.kind === 'accepted' && answer.status === 200) || (mayBeDone(answer) && (await isGone()))) {
-      const done = await getBlobMessage('COD_PISCINA_AGENDAMENTO_EXCLUIR_SUCESSO');
-      toast(done.conteudo ?? '');
-      return leave();
-    }
-    toast('Não foi possível excluir o agendamento.');
-  };
-  const isGone = async () => {
-    const now = await poolDetails(request);
-    return now.kind === 'accepted' && !now.data.agendados?.length;
+    const refusal = await cancelBooking(booking, () =>
+      PoolService.deleteSchedule({ query: { ids, credencial: who.credencial, CPF: who.cpf } }),
+    );
+    if (refusal) return toast('Não foi possível excluir o agendamento.');
+    leave();
+    const done = await getBlobMessage('COD_PISCINA_AGENDAMENTO_EXCLUIR_SUCESSO');
+    toast(done.conteudo ?? '');
   };
   const edit = () => navigation.navigate('editDependents', { id: booking.id });
   return (

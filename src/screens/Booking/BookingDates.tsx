@@ -68,6 +68,7 @@ function Times({ days }: Days) {
   const flow = flowOf(kind);
   const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
   const [chosen, setChosen] = useState('');
+  const [isChecking, setChecking] = useState(false);
   const next = useNextDay(free);
   const onlyTime = useScreenText(flow.onlyTime ?? '', 'schedulesMessages');
   const first = flow.nextDayOnly ? next : free[0]!;
@@ -77,7 +78,9 @@ function Times({ days }: Days) {
   useReadOnFocus(times);
 
   const choose = async (slot: TimeSlot) => {
+    setChecking(true);
     const answer = await flow.check?.({ ...booking, day, slot });
+    setChecking(false);
     if (answer && !isYes(answer)) return refuseTime(kind, answer);
     useBooking.setState({ day, slot, places: 1 });
     navigation.navigate(flow.term ? 'bookingTerm' : 'confirmBooking');
@@ -89,14 +92,16 @@ function Times({ days }: Days) {
       ) : (
         <DayPicker day={day} days={days} onChange={setChosen} yellow={flow.yellow} />
       )}
-      {times.isFetching ? (
+      {/* A time that is being checked stays, and with it the lock on everything else. */}
+      {times.isFetching && !isChecking ? (
         <Loading />
       ) : (
         <Answered query={times}>
           {(all) =>
-            hasTimes(all) ? (
+            hasTimes(all) || (flow.partWithoutTimes && Object.keys(all ?? {}).length) ? (
               <TimesOfDay
                 times={all}
+                partWithoutTimes={flow.partWithoutTimes}
                 onChoose={choose}
                 startsFrom={flow.startsFrom}
                 onlyTime={onlyTime.text('texto1')}

@@ -5,6 +5,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { keyValue } from '#/platform/keyValue';
 import { BookingUnits } from '#/screens/Booking/BookingUnits';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { PoolPeople } from '#/screens/Booking/PoolPeople';
 import { keyStorage } from '#/utils/keyStorage';
 import { showOnly } from '#/utils/navigation';
@@ -23,13 +24,14 @@ export default function BookingStart() {
       .then((last) => (last ? setKind(last) : showOnly(routesName.scheduling)));
   }, [kind]);
 
-  if (!kind || !mainUserLogged) {
+  if (!kind) {
     return (
       <Screen>
         <Loading />
       </Screen>
     );
   }
+  if (!mainUserLogged) return <FamilyToCome title={actionChoosen} />;
   if (kind === 'PISCINA') return <PoolPeople />;
   const relative = credentialList?.find(({ user }) => user.credencial === credencial)?.user;
   return <BookingUnits kind={kind} title={actionChoosen} people={[relative ?? mainUserLogged]} />;

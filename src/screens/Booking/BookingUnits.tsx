@@ -36,7 +36,7 @@ type Props = {
 export function BookingUnits({ kind, title, people }: Props) {
   const navigation = bookingStack.useNavigation();
   const { mainUserLogged } = useRealm();
-  const { offers, noTimes } = flowOf(kind);
+  const { offers } = flowOf(kind);
   const who = { credencial: people[0]?.credencial };
   const groups = useAnswer(offersOf, { body: { kind, who } }, { gcTime: 0 });
   useReadOnFocus(groups);
@@ -60,7 +60,7 @@ export function BookingUnits({ kind, title, people }: Props) {
           all.length ? (
             <Groups groups={all} folded={offers.folded} onChoose={choose} />
           ) : (
-            <NothingThere words={offers.none} more={offers.none.more ?? noTimes.cod} />
+            <NothingThere words={offers.none} more={offers.none.more} />
           )
         }
       </Answered>

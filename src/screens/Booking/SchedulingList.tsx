@@ -7,7 +7,6 @@ import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { tell } from '#/components/tell';
-import { useRealm } from '#/contexts/RealmContext';
 import { checkVisitor } from '#/contexts/visitorManager';
 import { keyValue } from '#/platform/keyValue';
 import { kindOf } from '#/screens/Booking/kinds';
@@ -33,7 +32,6 @@ const notChecked = {
 /** What can be booked. Whether somebody may book it is asked when they choose it. */
 export default function SchedulingList() {
   const navigation = useNavigation();
-  const { mainUserLogged } = useRealm();
   const entries = useMenu();
   const [checking, setChecking] = useState(false);
 
@@ -58,7 +56,7 @@ export default function SchedulingList() {
     if (!welcome) return open();
 
     setChecking(true);
-    const answer = await check?.(mainUserLogged ?? {});
+    const answer = await check?.();
     const text = await getBlobMessage(welcome);
     setChecking(false);
 

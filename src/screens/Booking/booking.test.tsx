@@ -223,6 +223,39 @@ test('a list of days or times that did not come is not an empty one', async () =
   await expect.element(page.getByRole('button', { name: '09:00' })).toBeVisible();
 });
 
+test('while a time is being checked, no other day can be chosen', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Agendamento');
+  await tap('Atividades físico-esportivas');
+  await tap('Continuar');
+  await tap('Ginástica');
+  await expect.element(page.getByRole('button', { name: '09:00' })).toBeVisible();
+  const check = servers.holdAnswer('validar-confirmacao-agendamento/');
+  await tap('09:00');
+  await tap(/^Dia: /);
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  check.arrive();
+  await expect.element(page.getByRole('checkbox')).toBeVisible();
+});
+
+test('where there is no exam, the units and the parts of a day say so', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await servers.answer({ path: 'exame-clinico/unidades$', body: [], times: 1 });
+  await tap('Agendamento');
+  await tap('Exame Clínico');
+  await tap('Continuar');
+  await expect.element(see('Não há mais unidades disponíveis.')).toBeVisible();
+  go(names.scheduling);
+  const tarde = [{ horarioId: 'e', horarioInicio: '14:00', disponivel: true }];
+  await servers.answer({ path: 'exame-clinico/unidades-horarios', body: { manha: [], tarde } });
+  await tap('Exame Clínico');
+  await tap('Continuar');
+  await tap('Vila Aurora');
+  await tap('OK, Entendi');
+  await expect.element(page.getByRole('button', { name: '14:00' })).toBeVisible();
+  await expect.element(page.getByText('Sem horários disponíveis')).toHaveLength(2);
+});
+
 test('somebody of the family gets an exam, and it stands among the exams', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();

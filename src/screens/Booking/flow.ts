@@ -66,6 +66,8 @@ export type Flow = {
   times: (offer: Offer, day: string, signal?: AbortSignal) => Promise<Answer<DayTimes>>;
   noDays: Words;
   noTimes: Words;
+  /** Stands for a part of the day that has no times. Absent: it is left out. */
+  partWithoutTimes?: string;
   /** There is no calendar: the next day that is left is booked. */
   nextDayOnly?: boolean;
   /** A time is when one may come from, and not when all begin. */

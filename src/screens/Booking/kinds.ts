@@ -1,3 +1,4 @@
+import { RealmHelper } from '#/database/RealmHelper';
 import type { Flow } from '#/screens/Booking/flow';
 import { classes } from '#/screens/Booking/flows/classes';
 import { desk } from '#/screens/Booking/flows/desk';
@@ -27,7 +28,7 @@ export type Kind = {
   code: string;
   label: string;
   /** Whether somebody may book it at all; asked at the tap in the menu. */
-  check?: (member: { credencial?: number }) => Promise<Answer>;
+  check?: () => Promise<Answer>;
   /** The text before the booking, by its code. Without one the menu opens the route at once. */
   welcome?: string;
   /** The words of its button for those who may only read it; others are told why they may not book. */
@@ -45,8 +46,13 @@ export type Kind = {
 
 const labels = strings.schedulingList;
 
-const checkActivities: Kind['check'] = ({ credencial }) =>
-  scheduleActivitiesService.validateOption({ body: { tipoAgendamento: 'FISICO_ESPORTIVO', credencial } });
+async function checkActivities() {
+  // The session knows the number before the person's record has come.
+  const credencial = Number((await RealmHelper.getSession())?.credential);
+  return scheduleActivitiesService.validateOption({
+    body: { tipoAgendamento: 'FISICO_ESPORTIVO', credencial },
+  });
+}
 
 async function checkMeals(): Promise<Answer> {
   const answer = await verificaFuncionarioSede();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import type { Rule } from '../../../sandbox/rules.ts';
-import { openAppAs, see, tap } from '../../../test/app';
+import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 test.each<[string, Rule, string, string]>([
   [
@@ -43,4 +43,23 @@ test.each<[string, Rule, string, string]>([
   await tap(button);
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
   await expect.element(see(entry)).toBeVisible();
+});
+
+test.each([
+  ['Atividades físico-esportivas', 'Ginástica'],
+  ['Tabernil com Restaurante', 'PEDRO SILVA'],
+])('a booking waits for a family that could not be read: %s', async (entry, then) => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await servers.answer({ path: 'consulta-credenciado', drop: true });
+  await openApp();
+  await tap('Agendamento');
+  await tap(entry);
+  await tap('Continuar');
+  await expect.element(see(/Não conseguimos falar com o Tolv/)).toBeVisible();
+  await servers.repair();
+  await tap('Tentar novamente');
+  await expect.element(see(then)).toBeVisible();
+  const checks = await servers.requests('POST', 'api/agendamento/validar-agendamento');
+  for (const { body } of checks) expect(body.credencial).toBe(123456);
 });

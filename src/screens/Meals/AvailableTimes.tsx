@@ -74,8 +74,9 @@ export default function AvailableTimes() {
       return navigation.navigate('foodsConfirmSchedule');
     }
     const failed = { messageDescription: requestError.bookingFailed };
-    refuse(answer, answer.kind === 'noAnswer' ? notChecked : failed);
-    times.refetch();
+    // One after the other: the times may tell that the turn is over.
+    await refuse(answer, answer.kind === 'noAnswer' ? notChecked : failed);
+    if (placeIsHeld()) await times.refetch();
   };
   return (
     <Screen

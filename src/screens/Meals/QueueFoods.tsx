@@ -21,9 +21,10 @@ export default function QueueFoods() {
   const giveUp = useGiveUp();
 
   useEffect(() => {
-    if (step !== 'released') return;
+    if (step === 'waiting') return;
+    // Whether to wait on is asked no more.
     useMeal.setState({ question: undefined });
-    navigation.dispatch(StackActions.replace('availableTimes'));
+    if (step === 'released') navigation.dispatch(StackActions.replace('availableTimes'));
   }, [step, navigation]);
 
   const ask = () => useMeal.setState({ question: 'TELA_TABERNIL_FILA_VIRTUAL_SAIR_CONFIRMACAO' });

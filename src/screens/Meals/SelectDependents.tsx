@@ -7,6 +7,7 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
+import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { useRelatives } from '#/screens/Booking/useRelatives';
 import { barredFrom } from '#/screens/Meals/barred';
@@ -21,9 +22,14 @@ import { theme } from '#/utils/theme';
 
 /** Where a meal begins. Whoever can bring nobody along chooses the unit at once. */
 export default function SelectDependents() {
-  const [comesAlone] = useState(!useRelatives().length);
+  const { mainUserLogged } = useRealm();
   // It lies below the other screens for as long as the meal is being booked.
   useEffect(() => endMeal, []);
+  return mainUserLogged ? <Beginning /> : <FamilyToCome title={strings.schedulingList.food} />;
+}
+
+function Beginning() {
+  const [comesAlone] = useState(!useRelatives().length);
   return comesAlone ? <DoScheduleUnits /> : <WhoComesAlong />;
 }
 

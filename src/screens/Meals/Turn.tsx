@@ -2,10 +2,12 @@ import { StackActions, useIsFocused } from '@react-navigation/native';
 import { useStore } from 'zustand';
 import { TextDialog } from '#/components/TextDialog';
 import { TimeBar } from '#/components/TimeBar';
+import { useSecondsUntil } from '#/contexts/sessionClock';
 import { settleMeal } from '#/screens/Meals/booking';
 import { mealClock, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { giveBack } from '#/screens/Meals/queue';
+import { turnIsOver } from '#/services/diningHall';
 import { dateUtils } from '#/utils/dateUtils';
 
 const file = 'schedulesMessages';
@@ -47,22 +49,52 @@ export function Turn({ screensAbove }: { screensAbove?: number }) {
   const values = usePlaceValues();
   const inFront = useIsFocused();
   const giveUp = useGiveUp(screensAbove);
-  const stay = () => useMeal.setState({ question: undefined });
+  // The server knows before the clock.
+  const isOver = !!question && turnIsOver.includes(question);
+  const asks = !!question && inFront;
   return (
     <>
-      <TimeBar clock={mealClock} texts={timeTexts} values={values} beforeOver={settleMeal} onOver={giveUp} />
-      {question && inFront && (
+      {!isOver && (
+        <TimeBar
+          clock={mealClock}
+          texts={timeTexts}
+          values={values}
+          beforeOver={settleMeal}
+          onOver={giveUp}
+        />
+      )}
+      {asks && isOver && (
         <TextDialog
           cod={question}
           file={file}
           values={values}
-          onDismiss={stay}
-          buttons={[
-            { id: 'sairFila', title: 'Sair da fila', onPress: giveUp },
-            { id: 'continuarFila', title: 'Continuar na fila', onPress: stay },
-          ]}
+          onDismiss={giveUp}
+          buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: giveUp }]}
         />
       )}
+      {asks && !isOver && <Question cod={question} values={values} onLeave={giveUp} />}
     </>
+  );
+}
+
+type QuestionProps = { cod: string; values: ReturnType<typeof usePlaceValues>; onLeave: () => void };
+
+/** Whether to give the place up, asked for as long as there is one. */
+function Question({ cod, values, onLeave }: QuestionProps) {
+  const deadline = useStore(mealClock.store);
+  const seconds = useSecondsUntil(deadline?.endsAt);
+  const stay = () => useMeal.setState({ question: undefined });
+  if (deadline && !seconds) return null;
+  return (
+    <TextDialog
+      cod={cod}
+      file={file}
+      values={values}
+      onDismiss={stay}
+      buttons={[
+        { id: 'sairFila', title: 'Sair da fila', onPress: onLeave },
+        { id: 'continuarFila', title: 'Continuar na fila', onPress: stay },
+      ]}
+    />
   );
 }

@@ -116,6 +116,24 @@ test('when the time is up the place is given back once, and the units are there 
   await expect.poll(() => placesGivenBack(servers)).toBe(1);
 });
 
+test.each([
+  ['the clock', 'COD_TABERNIL_HORARIO_INDISPONIVEL'],
+  ['the server', 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO'],
+])('a turn that %s ends during a refusal leaves one dialog and one way: to the units', async (_, cod) => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openConfirmation();
+  await servers.answer({ path: 'agendar/$', status: 409, body: { cod } });
+  await tap('Sim');
+  await expect.element(dialog).toBeVisible();
+  const { store, start } = mealClock;
+  start({ ...store.getState(), endsAt: Date.now() });
+  await expect.element(dialog).toHaveTextContent('O tempo acabou');
+  await expect.element(button('Continuar na fila')).not.toBeInTheDocument();
+  await tap('Ok, entendi');
+  await expect.element(dialog).not.toBeInTheDocument();
+  await expect.element(see('Selecione a unidade')).toBeVisible();
+});
+
 test('a release that comes after the queue was left changes nothing', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await openUnits();

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { showBookings } from '#/screens/Booking/showBookings';
 import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 const cards = (words: RegExp) => page.getByRole('button', { name: words });
@@ -45,6 +46,45 @@ test('a cancellation whose answer got lost is done; one that is refused tells wh
   await tap('Ok, entendi');
   await expect.element(see('Não foi possível atualizar agora.')).toBeVisible();
   await expect.element(cards(/Atividade esportiva/)).toBeVisible();
+});
+
+test('a pool whose cancellation lost its answer leaves the list', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const { bookings } = servers.sandbox.state.booking;
+  const own = bookings.find(({ owner }) => owner.endsWith('123456'))!;
+  bookings.push({ ...own, id: 990, grupoId: 990, tipo: 'PISCINA', uo: 52, nome: 'PISCINA DO ALTO' });
+  await tap('Meus pedidos');
+  await cards(/Piscina/).click();
+  await expect.element(see('Excluir agendamento')).toBeVisible();
+  await servers.answer({ method: 'DELETE', lost: true, times: 1 });
+  await servers.answer({ path: 'agendamento-piscina/detalhes', status: 404, body: {} });
+  await tap('Excluir agendamento');
+  await tap('Sim, excluir');
+  await expect.element(see('Agendamento excluído')).toBeVisible();
+  await expect.element(cards(/Piscina/)).not.toBeInTheDocument();
+});
+
+test('the list says that it is being read after a booking, and asks anew who comes along', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Meus pedidos');
+  await expect.element(cards(/Tabernil.*JOÃO SILVA/)).toBeVisible();
+  const { booking } = servers.sandbox.state;
+  booking.bookings = booking.bookings.filter(({ owner }) => !owner.endsWith('123457'));
+  const list = servers.holdAnswer('meus-agendamentos-mobile/');
+  const state = vi.spyOn(document, 'visibilityState', 'get');
+  for (const next of ['hidden', 'visible'] as const) {
+    state.mockReturnValue(next);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+  state.mockRestore();
+  await expect.element(cards(/Tabernil.*JOÃO SILVA/)).not.toBeInTheDocument();
+  list.arrive();
+
+  const next = servers.holdAnswer('meus-agendamentos-mobile/');
+  showBookings('Agendamento feito corretamente');
+  await expect.element(see('Atualizando seus agendamentos...')).toBeVisible();
+  next.arrive();
+  await expect.element(see('Atualizando seus agendamentos...')).not.toBeInTheDocument();
 });
 
 test('a search ends with its tab, or with the back key', async () => {

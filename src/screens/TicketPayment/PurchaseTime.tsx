@@ -1,6 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { dismissDialogs } from '#/components/dialogs';
 import { IconButton } from '#/components/IconButton';
 import { TimeBar } from '#/components/TimeBar';
 import { giveUpPurchase, leavePurchase, purchaseClock, usePurchaseDeadline } from '#/contexts/purchaseClock';
@@ -52,14 +51,9 @@ export function PurchaseTime({ begins, isCart }: Props) {
     else if (isAbandoned(cart)) giveUpPurchase();
   }, [dataUpdatedAt]);
 
-  const leave = () => {
-    // What was asked meanwhile is over too.
-    dismissDialogs();
-    return leavePurchase();
-  };
   const count = cart?.qtdIngressosPedido;
   return (
-    <TimeBar clock={purchaseClock} texts={texts} onOver={leave}>
+    <TimeBar clock={purchaseClock} texts={texts} onOver={leavePurchase}>
       {!isCart && !!count && (
         <IconButton
           icon="shopping-cart"

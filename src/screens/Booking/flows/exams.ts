@@ -14,13 +14,10 @@ const exam = (
   offers: {
     title: strings.ScheduleExamAvailableUnits.title,
     read: ({ credencial }, signal) =>
-      readAs(service.getExamUnits({ query: { credencial }, signal }), (units: ScheduleUnit[]) => [
-        {
-          offers: byName(
-            units.map((unit) => ({ uo: unit.uo, unit: unit.nome, descricao: unit[description] })),
-          ),
-        },
-      ]),
+      readAs(service.getExamUnits({ query: { credencial }, signal }), (units: ScheduleUnit[]) => {
+        const offers = units.map((unit) => ({ uo: unit.uo, unit: unit.nome, descricao: unit[description] }));
+        return offers.length ? [{ offers: byName(offers) }] : [];
+      }),
     none: { text: 'Não há mais unidades disponíveis.' },
   },
   days: ({ uo }, signal) => readAs(service.getExamAvailableDates({ query: { uo }, signal }), freeDays),
@@ -60,6 +57,7 @@ export const dermatologicalExam: Flow = {
 /** For the logged-in member alone. */
 export const clinicalExam: Flow = {
   ...clinical,
+  partWithoutTimes: 'Sem horários disponíveis',
   offers: {
     ...clinical.offers,
     none: {

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dismissDialogs } from '#/components/dialogs';
 import { MemberPhoto } from '#/components/MemberPhoto';
 import { Screen } from '#/components/Screen';
 import { TextDialog } from '#/components/TextDialog';
@@ -51,11 +50,6 @@ export function StepScreen({ title, children, foot, busy }: Props) {
     setAsking(false);
     endEnrolment();
   };
-  const leaveOver = () => {
-    // What was asked meanwhile is over too: a "SIM" to it would still pay.
-    dismissDialogs();
-    endEnrolment('told');
-  };
   const isUnpaid = waitsForPayment(enrolment);
   return (
     <Screen
@@ -69,7 +63,7 @@ export function StepScreen({ title, children, foot, busy }: Props) {
             clock={enrolmentClock}
             texts={isUnpaid ? { ...timeTexts, over: UNPAID } : timeTexts}
             values={values}
-            onOver={leaveOver}
+            onOver={() => endEnrolment('told')}
           />
           <View style={styles.head}>
             <View style={styles.steps}>
