@@ -5,7 +5,7 @@ test('somebody goes on with a renewal where it was left, and sends it', () =>
   onPhone(async (phone) => {
     await phone.logIn('600009');
     await phone.tap('Ver credencial');
-    await phone.tap('Expirado');
+    await phone.tap('Renovar');
     await phone.tap('Renovar agora');
     await phone.sees('ZULMIRA MOREIRA');
     await phone.tap('CONTINUAR');

@@ -41,7 +41,6 @@ const statuses: Record<string, Status> = {
     text: 'NEGADO',
     next: 'wait',
   },
-  expirado: { label: 'Expirado', next: 'renew' },
   em_revisao: {
     label: 'Em revisão',
     text: 'REVISAO_CONTINUAR_PREENCHIMENTO',
@@ -49,13 +48,17 @@ const statuses: Record<string, Status> = {
   },
 };
 
-/** What the state of a request means to the person; without one, the credential can be renewed. */
+/** What the state of a request means to the person; without one, or once it has lapsed, the way leads to a renewal. */
 export const orderStatus = (situacao?: string): Status =>
   statuses[situacao?.toLowerCase() ?? ''] ?? { label: 'Renovar', next: 'renew' };
 
 /** Somebody fills it in, corrects it or looks at it. Of any other a new one, or the rest of it, is for the person to begin. */
 export const isOpen = ({ situacao = '' }: OpenOrder) =>
   ['novo', 'em_revisao', 'em_analise'].includes(situacao.toLowerCase());
+
+/** A change of data that was not sent, or has lapsed. It says nothing of a renewal. */
+export const isUnsentChange = ({ tipoPedido, situacao = '' }: OpenOrder) =>
+  tipoPedido === 'EDICAO' && ['novo', 'expirado'].includes(situacao.toLowerCase());
 
 type Strip = { state: 'done' | 'open' | 'off'; text: string };
 

@@ -12,7 +12,7 @@ import { renewalAction } from '#/screens/Credential/renewalAction';
 import { TermBox } from '#/screens/Credential/TermBox';
 import { dateUtils } from '#/utils/dateUtils';
 import { keyStorage } from '#/utils/keyStorage';
-import type { OpenOrder } from '#/utils/orderStatus';
+import { isUnsentChange, type OpenOrder } from '#/utils/orderStatus';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -22,8 +22,10 @@ type Props = {
 };
 
 /** One member's credential, to be shown at a counter. */
-export function CredentialCard({ member, order, scienceTerm }: Props) {
+export function CredentialCard({ member, order: open, scienceTerm }: Props) {
   const { user } = member;
+  // An unsent change of data hides no renewal: whoever renews is told that it stands in the way.
+  const order = open && isUnsentChange(open) ? undefined : open;
   const scroll = useRef<ScrollViewInstance>(null);
   const { height, fontScale } = useWindowDimensions();
   const [termOpen, setTermOpen] = useState(false);

@@ -6,7 +6,7 @@ import type { Person } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { keyStorage } from '#/utils/keyStorage';
-import { type OpenOrder, orderName } from '#/utils/orderStatus';
+import { type OpenOrder, orderName, orderStatus } from '#/utils/orderStatus';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -29,7 +29,8 @@ export function ExpirationStripe({ user, order, hasTerm, onTapped }: Props) {
   }, [hasTerm]);
 
   const open = order?.situacao === 'aceito' ? undefined : order;
-  const action = hasTerm ? 'TERMO_PENDENTE' : accepted ? 'TERMO_ACEITO' : (open?.situacao ?? 'RENOVAR');
+  const state = orderStatus(open?.situacao).next === 'renew' ? 'RENOVAR' : open?.situacao;
+  const action = hasTerm ? 'TERMO_PENDENTE' : accepted ? 'TERMO_ACEITO' : state;
   return (
     <View style={styles.band}>
       <View style={styles.words}>

@@ -10,12 +10,13 @@ export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; on
   const { conteudo = '' } = useTexts(
     order ? 'COD_CREDENCIAL_NOTIFICACAO_PEDIDO_EM_ABERTO' : 'COD_CREDENCIAL_NOTIFICACAO_RENOVAR',
   );
-  const sent = orderTime(order?.tsAtualizacao);
+  const time = orderTime(order?.tsAtualizacao);
+  const label = order?.tsEnviadoAnalise ? 'Envio:' : 'Última atualização:';
   // A label without its value says nothing.
-  const text = conteudo.replace(order ? '' : 'Protocolo:', '').replace(sent ? '' : 'Envio:', '');
+  const text = conteudo.replace(order ? '' : 'Protocolo:', '').replace('Envio:', time && label);
   return (
     <Card title={order && orderName(order)}>
-      <RichText>{fill(text, { $PROTOCOLO: order?.id, $DATA_ENVIO: sent }).trim()}</RichText>
+      <RichText>{fill(text, { $PROTOCOLO: order?.id, $DATA_ENVIO: time }).trim()}</RichText>
       <TolvButton title={orderStatus(order?.situacao).label} onPress={onTapped} />
     </Card>
   );

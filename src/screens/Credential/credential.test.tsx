@@ -13,6 +13,8 @@ test.each([
   [600002, 'Corrigir', 'A foto do documento está ilegível. Envie uma nova, sem cortes.'],
   [600004, 'Negado', 'Motivo: A empresa informada não faz parte das categorias atendidas.'],
   [600005, 'Renovar', /Renove a sua credencial sem sair de casa/],
+  // Its request has lapsed, and is gone on with.
+  [600009, 'Renovar', /Renove a sua credencial sem sair de casa/],
 ])('the expired credential %i says "%s" and explains it', async (credencial, tag, explained) => {
   await openAppAs({ credencial });
   // The home page tells that the credential has ended, and leads to it.
@@ -148,6 +150,24 @@ test('on a small phone the code is in sight under what the card has to say', asy
   const code = page.getByRole('img', { name: /Código de barras 123457/ });
   await expect.element(code).toBeInViewport({ ratio: 1 });
 });
+
+test.each([
+  [600001, 'Envio', 'Em análise'],
+  [600008, 'Última atualização', 'Em preenchimento'],
+  [600009, 'Última atualização', 'Renovar'],
+])(
+  'before the credential %i ends, "%s" tells of its request, and "%s" leads on',
+  async (credencial, time, next) => {
+    const servers = startSandbox();
+    const person = servers.sandbox.state.people.find((one) => one.credencial === credencial)!;
+    Object.assign(person.credenciado!, { validadeExpirada: false, permiteRenovacaoCredencial: true });
+    await logIn({ credencial });
+    await openApp();
+    await tap('Credencial');
+    await expect.element(see(new RegExp(`${time}: \\d`))).toBeVisible();
+    await expect.element(page.getByRole('button', { name: next })).toBeVisible();
+  },
+);
 
 test('a visitor reads where the request stands; a server in trouble does not say that there is none', async () => {
   const servers = await openAppAs({ cpf: cpfOf('900300789') });

@@ -18,7 +18,7 @@ const { getNumbers } = StringUtils;
 export default function CompanyCheck() {
   const flow = useFlow();
   const { kind } = requestStack.useParams('checkCompany');
-  const { begin } = useBegin();
+  const { begin, busy } = useBegin();
   const menu = useRemoteFile(flow.menu);
   const chosen = menu?.flatMap(({ itens }) => itens ?? []).find(({ id }) => id === kind);
   const form = useForm(
@@ -36,7 +36,11 @@ export default function CompanyCheck() {
     if (company) await begin(company, { atFirst: true });
   };
   return (
-    <Screen title="Verificação da empresa" foot={<TolvButton title="Verificar" onPress={verify} />}>
+    <Screen
+      title="Verificação da empresa"
+      busy={busy}
+      foot={<TolvButton title="Verificar" onPress={verify} />}
+    >
       <TolvText heading style={theme.text.heading}>
         {chosen?.titulo}
       </TolvText>

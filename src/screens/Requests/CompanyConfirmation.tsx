@@ -8,7 +8,6 @@ import { checkCompany } from '#/screens/Requests/checkCompany';
 import { useFlow } from '#/screens/Requests/flows';
 import { generalKind } from '#/screens/Requests/newRequest';
 import { requestStack } from '#/screens/Requests/requestStack';
-import { useBegin } from '#/screens/Requests/useBegin';
 import { useEntry } from '#/screens/Requests/useEntry';
 import { useScreenText } from '#/store/texts';
 import { StringUtils } from '#/utils/StringUtils';
@@ -19,11 +18,11 @@ export default function CompanyConfirmation() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
   const leave = useLeaveDrawerScreen();
-  const { held, isHere } = useEntry();
-  const { begin } = useBegin();
+  const { held, isHere, begin, busy } = useEntry();
   const { mainUserLogged } = useRealm();
   const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_EMPRESA');
   const job = mainUserLogged?.vinculoEmpregaticio;
+  const isKnown = !!job?.cnpj;
 
   const confirm = async () => {
     const company = await checkCompany(flow, { kind: generalKind(job?.tipo), cnpj: job?.cnpj ?? '' });
@@ -33,20 +32,25 @@ export default function CompanyConfirmation() {
     <Screen
       title="Renovação da credencial"
       onBack={leave}
+      busy={busy}
       foot={
         isHere && (
           <>
-            <TolvButton title={String(record?.textoBotao2 ?? 'Sim, continuar')} onPress={confirm} />
+            {isKnown && (
+              <TolvButton title={String(record?.textoBotao2 ?? 'Sim, continuar')} onPress={confirm} />
+            )}
             <TolvButton
-              look="secondary"
-              title={String(record?.textoBotao1 ?? 'Mudei de empresa')}
+              look={isKnown ? 'secondary' : 'primary'}
+              title={isKnown ? String(record?.textoBotao1 ?? 'Mudei de empresa') : 'Informar a empresa'}
               onPress={() => navigation.navigate('changeLink' as never)}
             />
           </>
         )
       }
     >
-      {isHere ? (
+      {!isHere ? (
+        !busy && <Unanswered query={held} />
+      ) : isKnown ? (
         <>
           <TolvText heading style={theme.text.title}>
             {title}
@@ -61,7 +65,14 @@ export default function CompanyConfirmation() {
           />
         </>
       ) : (
-        <Unanswered query={held} />
+        <>
+          <TolvText heading style={theme.text.title}>
+            Informe a sua empresa
+          </TolvText>
+          <TolvText style={theme.text.large}>
+            O CNPJ dela não está no seu cadastro, e precisamos dele para renovar a credencial.
+          </TolvText>
+        </>
       )}
     </Screen>
   );

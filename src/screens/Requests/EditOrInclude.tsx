@@ -17,7 +17,7 @@ import { theme } from '#/utils/theme';
 export default function EditOrInclude() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
-  const { goOn, begin } = useBegin();
+  const { goOn, begin, busy } = useBegin();
   const { text } = useScreenText('TELA_EDITAR_INCLUIR', 'editScreens');
   const held = useAnswer(presentRequest, {}, { refetchOnMount: 'always' });
   const { open, order } = held.data ?? {};
@@ -43,6 +43,7 @@ export default function EditOrInclude() {
     <Screen
       title="Editar ou incluir"
       onBack={leave}
+      busy={busy}
       foot={isHere && <TolvButton title="Começar" onPress={() => begin()} />}
     >
       {isHere ? <RichText style={theme.text.large}>{text('texto1')}</RichText> : <Unanswered query={held} />}

@@ -8,13 +8,13 @@ import { strings } from '#/utils/strings';
 /** The way to a credential of one's own begins with what somebody works as. */
 export default function StartMenu() {
   const { menu } = useFlow();
-  const { held, isHere } = useEntry();
+  const { held, isHere, busy } = useEntry();
   const header = { left: 'drawer', title: strings.drawerMenu.selfAccreditation } as const;
   return isHere ? (
     <RequestMenu {...header} file={menu} />
   ) : (
-    <Screen {...header}>
-      <Unanswered query={held} />
+    <Screen {...header} busy={busy}>
+      {!busy && <Unanswered query={held} />}
     </Screen>
   );
 }

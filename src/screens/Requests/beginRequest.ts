@@ -33,7 +33,8 @@ const hasPhotos = ({ anexos = [] }: Applicant) => anexos.some(({ arquivos }) => 
 
 /**
  * Fills a request of which no step was saved yet with the family's records. It may have been begun before, and cut
- * short: what it holds already stays.
+ * short: what it holds already stays. Photos take their time: gives nothing where another phone has saved a step by
+ * then.
  */
 async function complete(flow: Flow, begun: CredentialRequest, company: Company) {
   const family = await RealmHelper.getCredentialList();
@@ -61,14 +62,12 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
     if (!photos) break;
     person.anexos = photos;
   }
-  return saveRequest(order, true);
+  const present = await presentRequest();
+  if (present.kind !== 'accepted') return { answer: present };
+  return present.data.order?.pedido.passo ? undefined : saveRequest(order, true);
 }
 
-/**
- * The request that the steps fill in: the open one, or else a new one, of this company. Only a good answer without a
- * request lets a new one begin.
- */
-export async function beginRequest(flow: Flow, company?: Company): Promise<Answer<CredentialRequest>> {
+async function begin(flow: Flow, company?: Company): Promise<Answer<CredentialRequest>> {
   const held = await presentRequest();
   if (held.kind !== 'accepted') return held;
   let { order } = held.data;
@@ -89,7 +88,20 @@ export async function beginRequest(flow: Flow, company?: Company): Promise<Answe
   const saved = isUntouched
     ? await complete(flow, order, company ?? { razaoSocial, cnpj })
     : company && (await saveRequest({ ...order, ...company }, true));
+  if (isUntouched && !saved) return begin(flow, company);
   refreshRequest();
   if (!saved) return { kind: 'accepted', status: 200, data: order };
   return saved.order ? { kind: 'accepted', status: 200, data: saved.order } : saved.answer;
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * The request that the steps fill in: the open one, or else a new one, of this company. Only a good answer without a
+ * request lets a new one begin. One start at a time: the next one finds what the one before has saved.
+ */
+export function beginRequest(flow: Flow, company?: Company) {
+  const begun = last.then(() => begin(flow, company));
+  last = begun.catch(() => {});
+  return begun;
 }

@@ -1,8 +1,10 @@
-import { type ComponentType, createContext, type ReactNode, use, useEffect } from 'react';
-import { Answered } from '#/components/Answered';
-import { Loading } from '#/components/Loading';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { Unanswered } from '#/components/Answered';
 import { Screen } from '#/components/Screen';
 import { type Flow, FlowContext, useFlow } from '#/screens/Requests/flows';
+import { leaveClosed } from '#/screens/Requests/leaveClosed';
+import { isSent } from '#/screens/Requests/openOrder';
 import { usePresentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import type { CredentialRequest } from '#/services/requestRecords';
@@ -16,6 +18,24 @@ const FillingContext = createContext<Filling | null>(null);
 
 export const useFilling = () => use(FillingContext)!;
 
+/**
+ * Whether a page waits for a newer copy of the request. One whose save could not be read goes on from what it has; any
+ * other that comes to the front would take back, with its own save, what that one has saved.
+ */
+function useWaitsForCopy({ data, refetch }: ReturnType<typeof usePresentRequest>, isFocused: boolean) {
+  const isOld = !!data?.isOld;
+  const [waits, setWaits] = useState(isOld);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the page comes to the front
+  useEffect(() => {
+    setWaits(isOld);
+    if (isFocused && isOld) refetch();
+  }, [isFocused]);
+  useEffect(() => {
+    if (!isOld) setWaits(false);
+  }, [isOld]);
+  return waits && isOld;
+}
+
 /** Around a step: the request, and what its forms offer and ask for. */
 function Filled({ children }: { children: ReactNode }) {
   const flow = useFlow();
@@ -24,23 +44,27 @@ function Filled({ children }: { children: ReactNode }) {
   const forms = useRemoteFile(flow.forms);
   const tags = useRemoteFile(flow.tags)?.etiquetas;
   const dependentTags = useRemoteFile(flow.dependentTags)?.etiquetas;
-  const order = request.data?.order;
+  const { open, order } = request.data ?? {};
+  const isFocused = useIsFocused();
+  const waitsForCopy = useWaitsForCopy(request, isFocused);
 
-  // The flow's first screen knows where somebody without a request goes on.
-  const isLost = request.isSuccess && !request.isFetching && !order;
+  const isLost = isFocused && request.isSuccess && !request.isFetching && !order;
   // biome-ignore lint/correctness/useExhaustiveDependencies: leads away once
   useEffect(() => {
-    if (isLost) navigation.reset({ index: 0, routes: [{ name: flow.first as never }] });
+    if (!isLost) return;
+    if (open && isSent(open)) leaveClosed(open);
+    // The flow's first screen knows where somebody without a request goes on.
+    else navigation.reset({ index: 0, routes: [{ name: flow.first as never }] });
   }, [isLost]);
 
-  if (order && forms && tags && dependentTags) {
+  if (order && !waitsForCopy && forms && tags && dependentTags) {
     return (
       <FillingContext value={{ order, forms, tags: [...tags, ...dependentTags] }}>{children}</FillingContext>
     );
   }
   return (
     <Screen>
-      <Answered query={request}>{() => <Loading />}</Answered>
+      <Unanswered query={request} />
     </Screen>
   );
 }

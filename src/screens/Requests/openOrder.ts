@@ -14,6 +14,10 @@ export type Way =
 
 const over = ['aceito', 'rejeitado'];
 
+/** Whether a request was sent, and has not come back to be corrected. */
+export const isSent = ({ situacao = '' }: OpenOrder) =>
+  ['em_analise', ...over].includes(situacao.toLowerCase());
+
 /** A request whose content has not been read yet leads to its first step. */
 export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | undefined): Way {
   const state = order?.situacao?.toLowerCase() ?? '';

@@ -11,6 +11,8 @@ type Held = {
   open?: OpenOrder;
   /** All that it holds, as long as it can be filled in. Never changed here: it is the server's last good answer. */
   order?: CredentialRequest;
+  /** The server may have been given more since, and nobody could read it. */
+  isOld?: boolean;
 };
 
 /** A request as it is stored. An answer without the people in it is none. */
@@ -42,6 +44,9 @@ export const usePresentRequest = () => useAnswer(presentRequest, {}, { staleTime
 /** After a request was begun or sent: the credential tells of it too. */
 export const refreshRequest = () => refresh(presentRequest, credentialRequest.openOrder);
 
+/** The request takes no more changes: its steps give way to what is to be said. */
+export const closeRequest = (open: OpenOrder) => changeAnswer(presentRequest, {}, () => ({ open }));
+
 /** Whether a server has what it was sent; it may know more. */
 function holds(known: any, sent: any): boolean {
   if (Array.isArray(sent)) {
@@ -58,9 +63,9 @@ function holds(known: any, sent: any): boolean {
 /** Reads the request again, for every screen that shows it. */
 export async function readRequest(id: CredentialRequest['id']) {
   const read = await readWhole({ path: { id } });
-  if (read.kind === 'accepted') {
-    changeAnswer(presentRequest, {}, () => ({ open: read.data, order: read.data }));
-  }
+  changeAnswer(presentRequest, {}, (held) =>
+    read.kind === 'accepted' ? { open: read.data, order: read.data } : { ...held, isOld: true },
+  );
   return read;
 }
 

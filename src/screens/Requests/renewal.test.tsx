@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { forgetTap } from '#/utils/doubleTap';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
@@ -154,6 +155,109 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   await tap('CONTINUAR');
   await tap('ENVIAR');
   await expect.element(heading('Protocolo 128')).toBeVisible();
+});
+
+test('what was saved, but could not be read, is not taken back by the next save', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  const failReads = (times: number) =>
+    servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times });
+  await tap('Ok');
+  go(renewal);
+  await tap('Editar');
+  await type('Sobrenome', 'MOREIRA PRADO');
+  await failReads(2);
+  await tap('CONTINUAR');
+  await expect.element(see(/O que você preencheu está salvo/)).toBeVisible();
+  await tap(/entendi/i);
+  await tap('Voltar');
+  await tap('Tentar novamente');
+  await expect.element(see('ZULMIRA MOREIRA PRADO')).toBeVisible();
+  // The page of such a save stays, and goes on once it can.
+  await failReads(1);
+  await tap('CONTINUAR');
+  await tap(/entendi/i);
+  await tap('CONTINUAR');
+  await expect.element(heading('Revisão').first()).toBeVisible();
+  const { dependentes } = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
+  expect(dependentes).toMatchObject([{ sobrenome: 'MOREIRA PRADO' }]);
+});
+
+test('a slow start takes back nothing that was saved meanwhile, nor sends the photos twice', async () => {
+  const servers = await openAppAs({ credencial: 600005 });
+  await tap('Ok');
+  go(renewal);
+  const photo = servers.holdAnswer('anexos/foto');
+  await tap('Sim, continuar');
+  await tap('Prosseguir');
+  await expect.poll(() => servers.requests('POST', `${orders}/500/anexos`)).toHaveLength(1);
+  // A notification leads away, and the member comes back. On another phone the first step is done.
+  showOnly(routesName.homePage);
+  await tap('Ok');
+  go(renewal);
+  await expect.poll(() => servers.requests('GET', `${orders}/500`)).toHaveLength(2);
+  held(servers).form!.pedido.passo = 'VINCULO_EMPREGATICIO';
+  photo.arrive();
+  await expect.element(heading('Vínculo empregatício')).toBeVisible();
+  expect(await servers.requests('POST', `${orders}/500/anexos`)).toHaveLength(2);
+  expect(held(servers).form!.pedido.passo).toBe('VINCULO_EMPREGATICIO');
+});
+
+test.each([
+  ['em_analise', 'DEPENDENTE', /Estamos analisando o seu pedido/],
+  ['aceito', 'DEPENDENTE', /O seu pedido de renovação já foi aprovado/],
+  ['aceito', 'TERMO_CIENCIA', /O seu pedido de renovação já foi aprovado/],
+] as const)('a request that is "%s" by now says so at %s, once', async (situacao, passo, text) => {
+  const servers = await openAppAs({ credencial: 600009 });
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
+  order.form!.pedido.passo = passo;
+  await tap('Ok');
+  go(renewal);
+  const isLast = passo === 'TERMO_CIENCIA';
+  if (isLast) await page.getByRole('checkbox', { name: 'Li e aceito o termo' }).click();
+  else await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
+  order.situacao = situacao;
+  await tap('CONTINUAR');
+  if (isLast) await tap('ENVIAR');
+  await expect.element(see(text)).toBeVisible();
+  await tap(/entendi/i);
+  await expect.element(see('Ingressos de hoje')).toBeVisible();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+});
+
+test('an unsent change of data makes room for a renewal; an unknown employer is asked for', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  go(routesName.editNavigator.navigatorName);
+  await tap('Começar');
+  await expect.element(see('1. Vínculo empregatício')).toBeVisible();
+  const { credenciado } = servers.sandbox.state.people.find(({ credencial }) => credencial === 123456)!;
+  Object.assign(credenciado!, {
+    validadeExpirada: true,
+    permiteRenovacaoCredencial: true,
+    vinculoEmpregaticio: null,
+  });
+  showOnly(routesName.exhibition);
+  await tap('Renovar');
+  await tap('Renovar agora');
+  await tap('Continuar a alteração');
+  await expect.element(see('1. Vínculo empregatício')).toBeVisible();
+  go(renewal);
+  await tap('Excluir e renovar');
+  await tap('Informar a empresa');
+  await expect.element(see('Trabalho com carteira assinada')).toBeVisible();
+  expect(servers.sandbox.state.request.orders.find(({ id }) => id === 500)).toBeUndefined();
+});
+
+test('a first credential that is asked for on a holiday says when to expect the answer', async () => {
+  const servers = await openAppAs({ credencial: 600014 });
+  const today = new Date();
+  const month = String(today.getMonth() + 1).padStart(2, '0');
+  const holidays = [{ [today.getFullYear()]: [{ [month]: [today.getDate()] }] }];
+  await servers.answer({ path: 'feriados.json', body: holidays });
+  go(routesName.selfAccreditationNavigator.navigatorName, {
+    screen: 'submissionDone',
+    params: { order: 500 },
+  });
+  await expect.element(see(/A resposta chega em até 2 dias/)).toBeVisible();
 });
 
 test('whoever waits for an answer reads so, once the server can say it', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { beginRequest } from '#/screens/Requests/beginRequest';
 import { useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
@@ -10,6 +11,7 @@ import { showOnly } from '#/utils/navigation';
 export function useBegin() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
+  const [busy, setBusy] = useState(false);
 
   /** Opens the steps up to the one that was saved last, in one change. */
   const goOn = (order: CredentialRequest) => {
@@ -23,7 +25,8 @@ export function useBegin() {
 
   /** `atFirst`: whoever works elsewhere now looks at everything again. Gives whether the steps were opened. */
   const begin = async (company?: Company, { atFirst = false } = {}) => {
-    const begun = await beginRequest(flow, company);
+    setBusy(true);
+    const begun = await beginRequest(flow, company).finally(() => setBusy(false));
     if (begun.kind !== 'accepted') {
       await tellNotSaved(begun);
       return false;
@@ -36,5 +39,5 @@ export function useBegin() {
     goOn({ ...order, pedido: atFirst ? { ...pedido, passo: '' } : pedido });
     return true;
   };
-  return { goOn, begin };
+  return { goOn, begin, busy };
 }

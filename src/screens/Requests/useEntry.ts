@@ -1,19 +1,21 @@
 import { useEffect, useState } from 'react';
-import { flowOf } from '#/screens/Requests/flows';
+import { useFlow } from '#/screens/Requests/flows';
+import { leaveClosed } from '#/screens/Requests/leaveClosed';
+import { makeRoom } from '#/screens/Requests/makeRoom';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { presentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
-import { tellState } from '#/screens/Requests/tellState';
 import { useBegin } from '#/screens/Requests/useBegin';
 import { useAnswer } from '#/services/query';
-import { showOnly } from '#/utils/navigation';
+import { isUnsentChange } from '#/utils/orderStatus';
 
 /**
  * For a flow's first screen. An open request is gone on with where it was left, once an entry: whoever comes back to
  * the screen stays on it. `isHere`: the screen shows what it has to say.
  */
 export function useEntry() {
-  const { goOn, begin } = useBegin();
+  const flow = useFlow();
+  const { goOn, begin, busy } = useBegin();
   const { isEntered = false } = requestStack.useParams('companyConfirmation');
   const [stays, setStays] = useState(isEntered);
   const held = useAnswer(
@@ -28,11 +30,9 @@ export function useEntry() {
   const lead = {
     begin: () => setStays(true),
     // Somebody looks at it.
-    wait: async () => {
-      await tellState(open);
-      showOnly(flowOf(open!).shown.name);
-    },
+    wait: () => leaveClosed(open!),
     fill: async () => {
+      if (flow.kind === 'RENOVACAO' && isUnsentChange(open!)) return makeRoom(open!);
       if (order!.pedido.passo) return goOn(order!);
       // One of which no step was saved may lack the family.
       if (!(await begin())) setStays(true);
@@ -41,5 +41,5 @@ export function useEntry() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once an entry
   useEffect(() => void (next && lead[next]()), [next]);
 
-  return { held, isHere: stays };
+  return { held, isHere: stays, begin, busy };
 }

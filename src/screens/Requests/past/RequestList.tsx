@@ -8,11 +8,10 @@ import { TolvText } from '#/components/tolvText';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { refreshRequest } from '#/screens/Requests/order';
+import { deleteRequest } from '#/screens/Requests/past/deleteRequest';
 import { at, kindOfRequest } from '#/screens/Requests/past/requestWords';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
-import type { Answer } from '#/services/call';
-import { credentialRequest } from '#/services/credentialRequest';
 import { showOnly } from '#/utils/navigation';
 import { type OpenOrder, orderStrip } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
@@ -26,15 +25,6 @@ function linesOf({ id, situacao, tsAtualizacao, tsEnviadoAnalise, tsDevolvido }:
   if (situacao === 'em_analise') return [number, `Enviado em ${at(tsEnviadoAnalise)}`];
   if (situacao === 'em_revisao') return [number, `Devolvido para revisão em ${at(tsDevolvido)}`];
   return [];
-}
-
-/** Without a yes, what is open now tells whether the request is gone. */
-async function deleteRequest(id: OpenOrder['id']): Promise<Answer> {
-  const answer = await credentialRequest.deleteOrder({ path: { id } });
-  if (answer.kind === 'accepted') return answer;
-  const open = await credentialRequest.openOrder();
-  const isGone = open.kind === 'accepted' && (!open.data || open.data.id !== id);
-  return isGone ? open : answer;
 }
 
 /** The request that is on its way. */

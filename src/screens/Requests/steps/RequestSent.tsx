@@ -23,7 +23,7 @@ export default function RequestSent() {
     // Whatever was known of the family may have changed with it.
     queryClient.invalidateQueries();
     const code = `${codes}_SUCESSO`;
-    getBlobCod(`${code}_TERCA_QUINTA`, `${code}_SEXTA_SEGUNDA`, { list: 'resultadoPedido' })
+    getBlobCod(`${code}_TERCA_QUINTA`, `${code}_SEXTA_SEGUNDA`, { justSent: true })
       .then((cod) => getText(messages, cod))
       .then(setExpected);
   }, [codes, messages]);

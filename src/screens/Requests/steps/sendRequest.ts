@@ -1,12 +1,13 @@
-import type { Answer } from '#/services/call';
+import { isSent } from '#/screens/Requests/openOrder';
+import type { Saved } from '#/screens/Requests/order';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest } from '#/services/requestRecords';
 
 /**
  * Sends a request for analysis. Without a yes, the request itself tells whether it was sent: an earlier attempt may
- * have got through, and then another one is refused.
+ * have got through, and then another one is refused. By then it may be decided, too.
  */
-export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: string): Promise<Answer> {
+export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: string): Promise<Saved> {
   const passo = 'TERMO_CIENCIA';
   const body = { ...order, pedido: { ...pedido, ip, canal: 'APP', passo, finalizar: true } };
   const answer = await credentialRequest.saveOrder({
@@ -14,12 +15,9 @@ export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: s
     query: { rascunho: false },
     body,
   });
-  if (answer.kind === 'accepted') return answer;
+  if (answer.kind === 'accepted') return { answer };
   const open = await credentialRequest.openOrder();
-  const isSent =
-    open.kind === 'accepted' &&
-    open.data &&
-    open.data.id === order.id &&
-    open.data.situacao?.toLowerCase() === 'em_analise';
-  return isSent ? open : answer;
+  const found = open.kind === 'accepted' && open.data ? open.data : {};
+  if (found.id !== order.id || !isSent(found)) return { answer };
+  return found.situacao?.toLowerCase() === 'em_analise' ? { answer: open } : { answer, closed: found };
 }

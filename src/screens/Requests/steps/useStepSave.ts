@@ -8,15 +8,13 @@ import type { Sent } from '#/screens/Requests/files/sentFiles';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { refreshRequest, type Saved, saveRequest } from '#/screens/Requests/order';
+import { closeRequest, type Saved, saveRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
-import { tellState } from '#/screens/Requests/tellState';
 import { useForgetPage } from '#/screens/Requests/useStepState';
 import type { Answer } from '#/services/call';
 import type { Applicant, CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
-import type { OpenOrder } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 
 type StepSave = {
@@ -50,12 +48,6 @@ const tellUnread = (failure: Answer) =>
 /** What is wrong with the family, or with how to reach it. */
 const isOfFamily = (answer: Answer) =>
   answer.kind === 'refused' && /DEPENDENTE|CONTATO/.test(answer.cod ?? '');
-
-/** The screens of a request that can't be filled in any more lead to where it shows. */
-async function tellClosed(order: OpenOrder) {
-  await tellState(order);
-  await refreshRequest();
-}
 
 /** The request with more papers of the holder, or of a dependent. */
 function withPapers({ pedido, ...order }: CredentialRequest, { of }: Demand, groups: FileGroup[]) {
@@ -107,8 +99,11 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
 
   /** Tells why a save failed; `asked` is what it asks for. */
   const tellWhy = async ({ answer, closed, isUnread }: Saved, asked?: Demand) => {
-    if (closed) return tellClosed(closed);
-    if (isUnread) return tellUnread(answer);
+    if (closed) return closeRequest(closed);
+    if (isUnread) {
+      forgetPage();
+      return tellUnread(answer);
+    }
     if (!asked?.of) return tellNotSaved(answer);
     const text = await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS');
     const name = `${asked.of.nome} ${asked.of.sobrenome}`;
@@ -167,7 +162,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     setBusy(true);
     const sent = await upload?.();
     const { answer, closed, isUnread } = await save(fill?.(order, sent?.groups ?? [], false) ?? order, true);
-    if (closed) return tellClosed(closed);
+    if (closed) return closeRequest(closed);
     if (answer.kind !== 'accepted' && !isUnread) return tellNotSaved(answer);
     forgetPage();
     if (sent?.unsent) await tellUnsent(sent.unsent);
