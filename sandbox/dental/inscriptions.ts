@@ -1,7 +1,7 @@
 import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
 import { localTime } from '../time.ts';
 import { familyOf, isHolder, personOf } from '../whoIs.ts';
-import { programmes, unitAt } from './programmes.ts';
+import { programmes, unitAt, unitsOf } from './programmes.ts';
 import type { Inscribed, Inscription } from './records.ts';
 
 const base = 'api/inscricoes-odonto';
@@ -151,11 +151,9 @@ export const inscriptions: Route[] = [
     Object.assign(person, { situacao: 'Cancelado', tsCancelamento, periodos: [], unidades: [] });
     return { cod: 'COD_INSCRICAO_ODONTO_CANCELAMENTO_OK' };
   }),
-  route('GET', 'api/unidades-programa-inscricao/{id}', (call) => {
-    const { codigoPrograma } = ownInscription(call);
-    const programme = programmes(false).find((one) => one.codigoPrograma === codigoPrograma)!;
-    return programme.unidades.map(({ cod_uo, uo }) => ({ cod_uo, uo }));
-  }),
+  route('GET', 'api/unidades-programa-inscricao/{id}', (call) =>
+    unitsOf(ownInscription(call).codigoPrograma),
+  ),
   route('POST', 'api/reconfirmacao-interesse', (call) => {
     const found = ownInscription({ ...call, params: { id: String(call.body.numeroInscricao) } });
     if (!call.state.dental.asked[found.family]) throw refuse();

@@ -44,6 +44,9 @@ const questionario = [
   },
 ];
 
+/** Families still wait in it, although the list names it no longer. */
+export const FORMER = 10;
+
 /** An open one and an earlier one. */
 export const programmes = (isClosed: boolean) => [
   {
@@ -69,3 +72,9 @@ export const programmes = (isClosed: boolean) => [
     questionario,
   },
 ];
+
+/** Where a programme is offered, also one that is no longer listed. */
+export function unitsOf(programme: number) {
+  const listed = programmes(false).find(({ codigoPrograma }) => codigoPrograma === programme);
+  return (listed?.unidades ?? units('Vila Aurora', 'Serra Clara')).map(({ cod_uo, uo }) => ({ cod_uo, uo }));
+}

@@ -138,6 +138,7 @@ const guide: [feature: string, rows: Row[], more?: string][] = [
     [
       ['Maria', 'pode inscrever a família; Pedro não, a credencial venceu'],
       ['Ana Maria', 'está inscrita, confirma o interesse e já foi chamada'],
+      ['Dalva', 'está inscrita num programa antigo, que já não está na lista'],
       ['Vila Aurora', 'o primeiro dia está lotado, o segundo tem 3 vagas, o terceiro está fechado'],
       ['Às 18h30', 'parece livre, mas alguém é mais rápido'],
       ['Marisquel (Miguel)', 'sem dias'],

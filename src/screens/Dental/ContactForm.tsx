@@ -37,7 +37,7 @@ const phone = (text: string) =>
 
 /** How one person can be reached. Of somebody who is enrolled already it is sent at once. */
 export default function ContactForm({ saved }: Dental) {
-  const query = useDental();
+  const { inscription } = useDental();
   const { draft, place } = useWizard();
   const { credentialList } = useRealm();
   const isEnrolled = place?.step === 'contactEdit';
@@ -91,10 +91,10 @@ export default function ContactForm({ saved }: Dental) {
       return go('contacts');
     }
     const changed = { ...person!, ...contacts };
-    const { isDone, answer } = await settle(query, {
+    const { isDone, answer } = await settle(inscription, {
       send: () => dentalService.changeContacts({ path: { id: saved?.numeroInscricao }, body: [changed] }),
       codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
-      isMade: (now) => holds(now.saved, [changed]),
+      isMade: (now) => holds(now, [changed]),
     });
     if (!isDone) {
       await tellUndone(answer, { text: 'Não foi possível alterar os seus dados.', notAllowed });

@@ -24,15 +24,15 @@ export default function DentalTerm({ saved, programme }: Dental) {
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_TERMO_ACEITE', 'odonto');
   const term = useAnswer(fetchDentalTerm);
   const [accepted, setAccepted] = useFormState('accepted', false);
-  const query = useDental();
+  const { access, inscription } = useDental();
   const nameOf = useNameOf();
   const isChange = place?.flow === 'edition';
 
   const enrol = async () => {
-    const { isDone, answer } = await settle(query, {
+    const { isDone, answer } = await settle(access, {
       send: () => dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) }),
       codes: enrolled,
-      isMade: ({ access }) => !!access.possuiInscricaoAtiva,
+      isMade: (now) => !!now.possuiInscricaoAtiva,
     });
     if (!isDone) return tellUndone(answer, undone);
     useWizard.setState({ number: answer?.kind === 'accepted' ? answer.data.numeroInscricao : undefined });
@@ -40,14 +40,14 @@ export default function DentalTerm({ saved, programme }: Dental) {
     refreshDental();
   };
   const change = async () => {
-    const { isDone, answer } = await settle(query, {
+    const { isDone, answer } = await settle(inscription, {
       send: () =>
         dentalService.change({
           path: { id: saved?.numeroInscricao },
           body: inscriptionBody(draft, saved?.codigoPrograma, saved),
         }),
       codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
-      isMade: (now) => isSame(now.saved, draft),
+      isMade: (now) => isSame(now, draft),
     });
     if (!isDone) return tellUndone(answer, undone);
     await refreshDental();

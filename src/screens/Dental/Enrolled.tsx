@@ -10,7 +10,7 @@ import { routesName } from '#/utils/routesName';
 /** The family is on the list, with this number. */
 export default function Enrolled({ access, saved }: Dental) {
   const told = useWizard((wizard) => wizard.number);
-  const number = told ?? saved?.numeroInscricao ?? access.numeroInscricao;
+  const number = told ?? access.numeroInscricao ?? saved?.numeroInscricao;
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_RESULTADO_OK', 'odonto');
   return (
     <WizardStep

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Answered } from '#/components/Answered';
+import { Outdated, Unanswered } from '#/components/Answered';
 import { Card } from '#/components/Card';
 import type { IconName } from '#/components/Icon';
 import { LabelValues } from '#/components/LabelValues';
@@ -22,11 +22,22 @@ const day = (time: string | null | undefined) => dateUtils.getDateStringFormatte
 
 /** The dental programme: the family's inscription, and evaluations for whoever is called. */
 export default function InitialScreens() {
-  const query = useDental();
-  useReadOnFocus(query);
+  const { access, inscription, programmes, saved, programme } = useDental();
+  useReadOnFocus(access);
+  useReadOnFocus(inscription);
+  useReadOnFocus(programmes);
+  const reads = [access, inscription, programmes];
+  const retry = () => Promise.all(reads.map(({ refetch }) => refetch()));
   return (
     <Screen ground left="drawer" title="Odontologia">
-      <Answered query={query}>{(data) => <Programme {...data} />}</Answered>
+      {access.data && reads.every(({ isFetched }) => isFetched) ? (
+        <>
+          {reads.some(({ error }) => error) && <Outdated retry={retry} />}
+          <Programme access={access.data} saved={saved} programme={programme} />
+        </>
+      ) : (
+        <Unanswered query={{ error: access.error, refetch: retry }} />
+      )}
     </Screen>
   );
 }
@@ -43,7 +54,8 @@ function Programme({ access, saved, programme }: Dental) {
   const notice = useScreenText('INSCRICOES_ODONTO_PERIODO_OK', 'odonto');
   const mine = useScreenText('INSCRICOES_ODONTO_MINHA_INSCRICAO', 'odonto');
   const open = (name: string) => () => navigation.navigate(name as never);
-  const until = access.permiteReconfirmacaoInteresse && access.prazoReconfirmacaoInteresse;
+  const until =
+    access.permiteReconfirmacaoInteresse && !saved?.tsReconfirmacao && access.prazoReconfirmacaoInteresse;
 
   const enrol = () => {
     if (access.cod === NOT_ALLOWED || (!access.possuiInscricaoAtiva && !isOpen)) return warn(text('texto1'));

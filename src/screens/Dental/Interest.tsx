@@ -11,9 +11,10 @@ import { dentalStack } from '#/screens/Dental/dentalStack';
 import { PatientCell } from '#/screens/Dental/PatientCell';
 import { toggled } from '#/screens/Dental/PeriodForm';
 import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
+import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
-import { unitsInWords } from '#/screens/Dental/words';
+import { about, unitsInWords } from '#/screens/Dental/words';
 import { dentalService } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
@@ -26,17 +27,20 @@ const periods = [
 
 /** The family still wants to be treated; when and where may have changed. */
 export default function Interest({ saved }: Dental) {
-  const query = useDental();
+  const { inscription } = useDental();
   const navigation = dentalStack.useNavigation();
+  const nameOf = useNameOf();
   const { people } = useWizard(({ draft }) => draft);
   const { text, button } = useScreenText('RECONFIRMA_ODONTO_EDICAO_PERIODO_UNIDADE', 'odontoReconfirmation');
 
   const confirm = async () => {
-    if (people.some(({ periodos }) => !periodos.length)) return toast('Escolha o período.');
-    if (people.some(({ unidades }) => !unidades.length)) return toast('Escolha a unidade.');
-    const { isDone, answer } = await settle(query, {
+    const withoutPeriod = people.find(({ periodos }) => !periodos.length);
+    if (withoutPeriod) return toast(about(nameOf(withoutPeriod.credencial), 'Escolha o período.'));
+    const withoutUnit = people.find(({ unidades }) => !unidades.length);
+    if (withoutUnit) return toast(about(nameOf(withoutUnit.credencial), 'Escolha a unidade.'));
+    const { isDone, answer } = await settle(inscription, {
       send: () => dentalService.reconfirm({ body: interestBody(saved!, people) }),
-      isMade: (now) => now.saved?.tsReconfirmacao !== saved?.tsReconfirmacao && holds(now.saved, people),
+      isMade: (now) => now?.tsReconfirmacao !== saved?.tsReconfirmacao && holds(now, people),
     });
     if (!isDone) {
       const text = 'Não foi possível fazer a confirmação, tente novamente mais tarde.';

@@ -8,7 +8,7 @@ import { StateStrip } from '#/components/StateStrip';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { askDental } from '#/screens/Dental/askDental';
+import { askDental, warn } from '#/screens/Dental/askDental';
 import { isIn } from '#/screens/Dental/bodies';
 import { type Dental, markCancelled, refreshDental, useDental } from '#/screens/Dental/dental';
 import { PatientCell } from '#/screens/Dental/PatientCell';
@@ -27,8 +27,9 @@ const day = (time: string | null | undefined) => dateUtils.getDateStringFormatte
 
 /** The family's inscription, as the server has it. */
 export default function MyInscription({ access, saved }: Dental) {
-  const isHolder = !!useRealm().mainUserLogged?.ehTitular;
-  const query = useDental();
+  const { mainUserLogged: user } = useRealm();
+  const isDependent = !!user && !user.ehTitular;
+  const { inscription: query } = useDental();
   const nameOf = useNameOf();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_MINHA_INSCRICAO', 'odonto');
   const [busy, setBusy] = useState(false);
@@ -39,7 +40,7 @@ export default function MyInscription({ access, saved }: Dental) {
     const { isDone, answer } = await settle(query, {
       send: () => dentalService.cancel({ path: { id: saved?.numeroInscricao, person: codigoInscrito } }),
       codes: ['COD_INSCRICAO_ODONTO_CANCELAMENTO_OK'],
-      isMade: (now) => !now.saved?.inscritos.some((one) => one.credencial === credencial && isIn(one)),
+      isMade: (now) => !now?.inscritos.some((one) => one.credencial === credencial && isIn(one)),
     });
     setBusy(false);
     if (!isDone) {
@@ -50,10 +51,12 @@ export default function MyInscription({ access, saved }: Dental) {
     refreshDental();
   };
   const edit = () => {
+    if (isDependent) return warn('Só o titular da credencial pode mudar a inscrição da família.');
     beginDraft(saved?.inscritos.filter(isIn) ?? [], saved?.questionarioRespostas);
     go('people');
   };
   const reconfirm = () => {
+    if (isDependent) return warn('Só o titular da credencial pode confirmar o interesse da família.');
     beginDraft(saved?.inscritos.filter(isIn) ?? []);
     go('interest');
   };
@@ -68,7 +71,7 @@ export default function MyInscription({ access, saved }: Dental) {
     >
       {query.error && <Outdated retry={query.refetch} />}
       {!saved && query.isFetching && <Loading />}
-      {access.permiteReconfirmacaoInteresse && (
+      {saved && access.permiteReconfirmacaoInteresse && (
         <View style={styles.box}>
           <RichText>
             {fill(text('reconfirmacao-interesse-titular'), {
@@ -97,7 +100,7 @@ export default function MyInscription({ access, saved }: Dental) {
             patient={person}
             state={<StateStrip state={isIn(person) ? 'done' : 'off'} text={person.situacao || 'Cancelado'} />}
             links={
-              isIn(person) && isHolder
+              isIn(person) && !isDependent
                 ? [
                     {
                       text: button('cancelar-inscricao-credenciado') || 'Cancelar',

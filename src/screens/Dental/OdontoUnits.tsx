@@ -27,7 +27,7 @@ const same = (one: string, other: string) => one.toLowerCase() === other.toLower
 export default function OdontoUnits() {
   const { credential } = dentalStack.useParams('odontologyUnits');
   const navigation = dentalStack.useNavigation();
-  const id = useDental().data?.saved?.numeroInscricao;
+  const id = useDental().saved?.numeroInscricao;
   const units = useAnswer(dentalService.units, { path: { id } }, { enabled: !!id });
   const desks = useRemoteFile('unitsUo')?.unidades ?? [];
   const { text, button } = useScreenText('RECONFIRMA_ODONTO_SELECAO_UNIDADE', 'odontoReconfirmation');

@@ -1,7 +1,6 @@
 import { type ComponentType, useEffect } from 'react';
-import { Answered } from '#/components/Answered';
-import { Loading } from '#/components/Loading';
-import { Screen } from '#/components/Screen';
+import { Unanswered } from '#/components/Answered';
+import { Notice } from '#/components/Notice';
 import { isIn } from '#/screens/Dental/bodies';
 import ContactForm from '#/screens/Dental/ContactForm';
 import DentalTerm from '#/screens/Dental/DentalTerm';
@@ -14,7 +13,9 @@ import People from '#/screens/Dental/People';
 import PeriodForm from '#/screens/Dental/PeriodForm';
 import Questionnaire from '#/screens/Dental/Questionnaire';
 import { ContactSummary, PeriodSummary } from '#/screens/Dental/Summary';
-import { beginDraft, go, leaveWizard, type Step, useWizard } from '#/screens/Dental/wizard';
+import { closed } from '#/screens/Dental/settle';
+import { WizardStep } from '#/screens/Dental/WizardStep';
+import { beginDraft, go, leaveWizard, numberOf, type Step, useWizard } from '#/screens/Dental/wizard';
 
 const steps: Record<Step, ComponentType<Dental>> = {
   orientation: Orientation,
@@ -33,25 +34,47 @@ const steps: Record<Step, ComponentType<Dental>> = {
 
 /** Enrolling the family, and looking after its inscription: one screen that shows a step at a time. */
 export default function OdontologyScreen() {
-  const query = useDental();
+  const { access, inscription, programmes, saved, programme } = useDental();
   const place = useWizard((wizard) => wizard.place);
-  const { data } = query;
+  const isRead = !!access.data && inscription.data !== undefined;
+  const isEnrolled = access.data?.possuiInscricaoAtiva;
   useEffect(() => leaveWizard, []);
   useEffect(() => {
     // Nothing is chosen yet at the orientation: an inscription that turns out to be there still comes first.
-    if (!data || (place && place.step !== 'orientation')) return;
-    if (data.access.possuiInscricaoAtiva && data.saved) return go('mine');
+    if (!isRead || (place && place.step !== 'orientation')) return;
+    if (isEnrolled) return go('mine');
     if (place) return;
     // Whoever was cancelled may be enrolled again, without typing everything once more.
-    beginDraft(data.saved?.inscritos.filter((one) => !isIn(one)) ?? []);
+    beginDraft(saved?.inscritos.filter((one) => !isIn(one)) ?? []);
     go('orientation');
-  }, [data, place]);
+  }, [isRead, isEnrolled, saved, place]);
 
-  const Shown = place && steps[place.step];
-  if (Shown && data) return <Shown key={`${place.step}${place.person ?? ''}`} {...data} />;
+  // Only what is filled in needs a programme.
+  const isFilledIn = !!place && !!numberOf(place.step);
+  const missing = [access, inscription, ...(isFilledIn ? [programmes] : [])].find(
+    ({ data }) => data === undefined,
+  );
+  if (!place || !access.data || missing) {
+    return (
+      <WizardStep title="Odontologia">
+        <Unanswered query={missing ?? access} />
+      </WizardStep>
+    );
+  }
+  if (place.step === 'people' && place.flow === 'creation' && !programme) {
+    return (
+      <WizardStep>
+        <Notice feature="dental" text={closed} />
+      </WizardStep>
+    );
+  }
+  const Shown = steps[place.step];
   return (
-    <Screen title="Odontologia">
-      <Answered query={query}>{() => <Loading />}</Answered>
-    </Screen>
+    <Shown
+      key={`${place.step}${place.person ?? ''}`}
+      access={access.data}
+      saved={saved}
+      programme={programme}
+    />
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Unanswered } from '#/components/Answered';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
@@ -7,14 +8,17 @@ import { toast } from '#/platform/toast';
 import type { Dental } from '#/screens/Dental/dental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useFormState, useWizard } from '#/screens/Dental/wizard';
-import type { DentalProgramme } from '#/services/dental';
+import { type DentalProgramme, dentalService, type UnitChoice } from '#/services/dental';
+import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { dateUtils } from '#/utils/dateUtils';
 import { theme } from '#/utils/theme';
 
+type Place = UnitChoice & Partial<DentalProgramme['unidades'][number]>;
+
 /** "Seg a Sex, 08:00 as 21:00", and Saturday where there is one. */
-function hoursInWords({ funcionamento = [] }: DentalProgramme['unidades'][number]) {
+function hoursInWords({ funcionamento = [] }: Place) {
   const week = funcionamento.find(({ tipo }) => tipo === 'DIA_SEMANA');
   const saturday = funcionamento.find(({ tipo }) => tipo === 'SABADO');
   const name = (day: number | undefined) => dateUtils.getDayOfTheWeekName(day ?? 0);
@@ -32,7 +36,7 @@ export const toggled = <T,>(list: T[], one: T) =>
   list.includes(one) ? list.filter((other) => other !== one) : [...list, one];
 
 /** When and where one person can be treated. Nothing counts before "Salvar". */
-export default function PeriodForm({ programme }: Dental) {
+export default function PeriodForm({ saved, programme }: Dental) {
   const { draft, place } = useWizard();
   const person = draft.people.find(({ credencial }) => credencial === place?.person);
   const offered = useRemoteFile('odontoConstants')?.periodos ?? [];
@@ -40,12 +44,19 @@ export default function PeriodForm({ programme }: Dental) {
     'INSCRICOES_ODONTO_ESCOLHER_UNIDADES_HORARIOS_EDICAO',
     'odonto',
   );
+  // The list of programmes may no longer name the one that the family is enrolled in.
+  const own = useAnswer(
+    dentalService.units,
+    { path: { id: saved?.numeroInscricao } },
+    { enabled: !programme },
+  );
+  const places: Place[] | undefined = programme?.unidades ?? own.data;
   const [periods, setPeriods] = useFormState('periods', person?.periodos ?? []);
   const [units, setUnits] = useFormState('units', person?.unidades.map(({ cod_uo }) => cod_uo) ?? []);
 
   const save = () => {
     const periodos = offered.map(({ codigo }) => codigo).filter((one) => periods.includes(one));
-    const unidades = (programme?.unidades ?? [])
+    const unidades = places!
       .filter(({ cod_uo }) => units.includes(cod_uo))
       .map(({ cod_uo, uo }) => ({ cod_uo, uo }));
     if (!periodos.length || !unidades.length) return toast('Selecione, ao menos, um período e uma unidade.');
@@ -54,7 +65,11 @@ export default function PeriodForm({ programme }: Dental) {
     go('periods');
   };
   return (
-    <WizardStep title={person?.name} next={button('salvar-inscricao-credenciado') || 'Salvar'} onNext={save}>
+    <WizardStep
+      title={person?.name}
+      next={button('salvar-inscricao-credenciado') || 'Salvar'}
+      onNext={places && save}
+    >
       <TolvText heading style={theme.text.heading}>
         {title}
       </TolvText>
@@ -72,18 +87,22 @@ export default function PeriodForm({ programme }: Dental) {
         </View>
       </Section>
       <Section title={text('texto3')}>
-        <View>
-          {programme?.unidades.map((unit) => (
-            <View key={unit.cod_uo}>
-              <CheckBox
-                label={unit.uo}
-                checked={units.includes(unit.cod_uo)}
-                onChange={() => setUnits(toggled(units, unit.cod_uo))}
-              />
-              <TolvText style={styles.hours}>{hoursInWords(unit)}</TolvText>
-            </View>
-          ))}
-        </View>
+        {places ? (
+          <View>
+            {places.map((unit) => (
+              <View key={unit.cod_uo}>
+                <CheckBox
+                  label={unit.uo}
+                  checked={units.includes(unit.cod_uo)}
+                  onChange={() => setUnits(toggled(units, unit.cod_uo))}
+                />
+                {unit.funcionamento && <TolvText style={styles.hours}>{hoursInWords(unit)}</TolvText>}
+              </View>
+            ))}
+          </View>
+        ) : (
+          <Unanswered query={own} />
+        )}
       </Section>
     </WizardStep>
   );

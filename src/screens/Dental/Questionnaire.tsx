@@ -38,12 +38,16 @@ export default function Questionnaire({ programme }: Dental) {
           RESP_TEXTO: value,
         }
       : { QUEST_CODIGO: question.QUEST_CODIGO, RESP_CODIGO: value };
+  /** What the family has answered to questions that are no longer asked stays. */
+  const others = draft.answers.filter(
+    (one) => !questions.some(({ QUEST_CODIGO }) => String(QUEST_CODIGO) === String(one.QUEST_CODIGO)),
+  );
   /** Kept at once, so that a step back loses nothing. */
   const record = (changed?: DentalQuestion, value?: string) =>
     useWizard.setState({
       draft: {
         ...draft,
-        answers: questions.map((one) => answerOf(one, one === changed ? value : undefined)),
+        answers: [...others, ...questions.map((one) => answerOf(one, one === changed ? value : undefined))],
       },
     });
 
@@ -58,7 +62,7 @@ export default function Questionnaire({ programme }: Dental) {
       <TolvText heading style={theme.text.heading}>
         {title}
       </TolvText>
-      <RichText>{text('texto1')}</RichText>
+      <RichText>{questions.length ? text('texto1') : 'Não há nada para responder agora.'}</RichText>
       {questions.map((question) => {
         const { QUEST_CODIGO: code, QUEST_PERGUNTA: words, RESPOSTAS: options } = question;
         const change = (value: string) => record(question, value);

@@ -6,16 +6,16 @@ import { warn } from '#/screens/Dental/askDental';
 import { PatientCell } from '#/screens/Dental/PatientCell';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { go, useWizard } from '#/screens/Dental/wizard';
-import { periodsInWords, phonesInWords, unitsInWords } from '#/screens/Dental/words';
+import { about, periodsInWords, phonesInWords, unitsInWords } from '#/screens/Dental/words';
 import type { Patient } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
 /** Tells of everybody who lacks something, and leads on once nobody does. */
 function check(people: Patient[], lackOf: (person: Patient) => string | undefined, next: () => void) {
-  const lacks = people.map(lackOf).filter(Boolean) as string[];
-  for (const lack of lacks) toast(lack);
-  if (!lacks.length) next();
+  const lacking = people.filter(lackOf);
+  for (const person of lacking) toast(about(person.name, lackOf(person)!));
+  if (!lacking.length) next();
 }
 
 /** When and where each person can be treated. */

@@ -59,13 +59,13 @@ const answersInWords = (answers: QuestionAnswer[] = []) =>
     .join();
 
 /** Whether these people are in the inscription with just these data. */
-export function holds(inscription: Inscription | undefined, people: Patient[]) {
+export function holds(inscription: Inscription | null | undefined, people: Patient[]) {
   const there = inscription?.inscritos.filter(isIn).map(inWords) ?? [];
   return people.every((person) => there.includes(inWords(person)));
 }
 
 /** Whether the inscription is what was filled in, and nothing else. */
-export const isSame = (inscription: Inscription | undefined, { people, answers }: Draft) =>
+export const isSame = (inscription: Inscription | null | undefined, { people, answers }: Draft) =>
   holds(inscription, people) &&
   inscription?.inscritos.filter(isIn).length === people.length &&
   answersInWords(inscription.questionarioRespostas) === answersInWords(answers);

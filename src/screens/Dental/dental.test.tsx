@@ -13,9 +13,16 @@ const usable = async () => {
 test('a family is enrolled once, and looks after its inscription', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await largeLetters();
+  // The list of programmes may come later than the period that it speaks of.
+  await servers.answer({ path: `${base}/programas`, body: { programas: [] }, times: 1 });
   go('odontologyNavigator');
   await tap(/^Inscrição/);
-  await tap(/inscrição/i);
+  await tap(/fazer inscrição/i);
+  await expect.element(see(/As inscrições estão encerradas/)).toBeVisible();
+  await tap('Voltar');
+  await tap('Voltar');
+  await tap(/^Inscrição/);
+  await tap(/fazer inscrição/i);
   await tap(/PEDRO/);
   await expect.element(see(/vencida/i)).toBeVisible();
   await tap(/entendi/i);
@@ -24,7 +31,7 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await usable();
   await tap(/continuar/i);
   await tap(/continuar/i);
-  await expect.element(see('Selecione, ao menos, um período e uma unidade.')).toBeVisible();
+  await expect.element(see('MARIA SILVA: Selecione, ao menos, um período e uma unidade.')).toBeVisible();
   for (const name of ['MARIA SILVA', 'ANA CLARA SILVA']) {
     await tap(/selecionar/i);
     await expect.element(page.getByRole('heading', { name })).toBeVisible();
@@ -95,12 +102,14 @@ test('who is called confirms the interest and books an evaluation together', asy
   await page.getByRole('dialog').getByRole('checkbox').click();
   await tap(/continuar/i);
   go('odontologyNavigator');
+  const reminder = see(/^Prazo para confirmar.*Toque em "Inscrição"/);
+  await expect.element(reminder).toBeVisible();
   await tap(/^Inscrição/);
   await tap(/confirmar interesse/i);
   await tick(/Manhã/);
   await tick(/Tarde/);
   await tap(/confirmar interesse/i);
-  await expect.element(see('Escolha o período.')).toBeVisible();
+  await expect.element(see('ANA MARIA DE SOUZA: Escolha o período.')).toBeVisible();
   await tick(/Noite/);
   await tap(/editar unidade/i);
   await tick('Ponte Velha');
@@ -111,6 +120,8 @@ test('who is called confirms the interest and books an evaluation together', asy
   await expect.element(page.getByRole('button', { name: /^editar$/i })).toBeVisible();
 
   await tap('Voltar');
+  await expect.element(see(/^Interesse confirmado em/)).toBeVisible();
+  await expect.element(reminder).not.toBeInTheDocument();
   await tap(/^Agendamento/);
   await tap(/^agendar/i);
   await tap(/continuar/i);
@@ -143,18 +154,73 @@ test('who is called confirms the interest and books an evaluation together', asy
   await usable();
 });
 
+test('what can not be read closes only what needs it', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  servers.sandbox.state.dental.called.push({ credencial: 600010, unit: 53, until: '2027-01-10' });
+  await servers.answer({ path: `${base}(/programas)?$`, status: 503 });
+  go('odontologyNavigator');
+  await tap(/^Agendamento/);
+  await expect.element(page.getByRole('button', { name: 'Agendar' })).toBeVisible();
+  await tap('Voltar');
+  await tap(/^Inscrição/);
+  await servers.repair();
+  await servers.answer({ path: `${base}/programas`, status: 503 });
+  await tap(/tentar novamente/i);
+  await tap(/editar inscrição/i);
+  await servers.repair();
+  await tap(/tentar novamente/i);
+  await expect.element(page.getByRole('checkbox', { name: /DALVA/ })).toBeChecked();
+});
+
+test('a family whose programme is no longer listed changes its inscription and keeps its answers', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  go('odontologyNavigator');
+  await tap(/^Inscrição/);
+  await tap(/editar inscrição/i);
+  await tap(/continuar/i);
+  await tap(/^editar/i);
+  await tick('Serra Clara');
+  await usable();
+  await tap(/salvar/i);
+  await tap(/continuar/i);
+  await tap(/continuar/i);
+  await expect.element(see('Não há nada para responder agora.')).toBeVisible();
+  await tap(/continuar/i);
+  await tick(/aceito/);
+  await tap(/enviar inscrição/i);
+  await tap(/sim/i);
+  await expect.element(see(/^Vila Aurora\s+Serra Clara$/)).toBeVisible();
+  const [sent] = await servers.requests('PUT', base);
+  expect(sent?.body).toMatchObject({
+    codigoPrograma: 10,
+    questionarioRespostas: [{ QUEST_CODIGO: '107', RESP_CODIGO: '4' }],
+  });
+});
+
 test.each([
   {
     who: 'a dependent without an inscription',
     credencial: 123457,
-    tap: /^Inscrição/,
+    way: [/^Inscrição/],
     says: /O titular da credencial inscreve/,
   },
-  { who: 'somebody who may not take part', credencial: 345678, tap: /^Inscrição/, says: /./ },
-])('$who reads why nothing begins', async ({ credencial, tap: way, says }) => {
+  {
+    who: 'a dependent who is enrolled',
+    credencial: 234563,
+    way: [/^Inscrição/, /^editar/i],
+    says: /Só o titular .* pode mudar/,
+  },
+  {
+    who: 'a dependent who is asked for the interest',
+    credencial: 234563,
+    way: [/^Inscrição/, /confirmar interesse/i],
+    says: /Só o titular .* pode confirmar/,
+  },
+  { who: 'somebody who may not take part', credencial: 345678, way: [/^Inscrição/], says: /./ },
+])('$who reads why nothing begins', async ({ credencial, way, says }) => {
   await openAppAs({ credencial });
   go('odontologyNavigator');
-  await tap(way);
+  for (const one of way) await tap(one);
   await expect.element(page.getByRole('dialog').getByText(says).first()).toBeVisible();
   await usable();
 });

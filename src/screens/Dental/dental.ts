@@ -1,6 +1,6 @@
 import { type Answer, mayBeDone } from '#/services/call';
 import { type DentalAccess, type DentalProgramme, dentalService, type Inscription } from '#/services/dental';
-import { changeAnswer, question, refresh, useAnswer } from '#/services/query';
+import { anyAnswer, changeAnswer, question, refresh, useAnswer } from '#/services/query';
 
 export type Dental = {
   access: DentalAccess;
@@ -12,49 +12,58 @@ export type Dental = {
 
 export const NOT_ALLOWED = 'COD_INSCRICAO_ODONTO_CLIENTE_NAO_PERMITIDO';
 const lost = { kind: 'noAnswer', reason: 'connection' } as const;
+const none = { kind: 'accepted', status: 200, data: null } as const;
 
-/** All that the programme's screens need: whether the family may take part, and how it stands. */
-export const dental = question('dental', async ({ signal }): Promise<Answer<Dental>> => {
-  const [asked, inscription, programmes] = await Promise.all([
-    dentalService.access({ signal }),
-    dentalService.inscription({ signal }),
-    dentalService.programmes({ signal }),
-  ]);
+/** Whether the family may take part, and in what. */
+const access = question('dental access', async (request): Promise<Answer<DentalAccess>> => {
+  const answer = await dentalService.access(request);
   // A refusal says why in the same words.
-  const access = asked.kind === 'refused' ? (asked.data as DentalAccess | undefined) : undefined;
-  const known = asked.kind === 'accepted' ? asked.data : access;
-  if (!known?.cod?.startsWith('COD_INSCRICAO_ODONTO_')) return asked.kind === 'accepted' ? lost : asked;
-  if (known.cod === NOT_ALLOWED) return { kind: 'accepted', status: 200, data: { access: known } };
+  const known = answer.kind === 'noAnswer' ? undefined : (answer.data as DentalAccess | undefined);
+  if (known?.cod?.startsWith('COD_INSCRICAO_ODONTO_')) return { kind: 'accepted', status: 200, data: known };
+  return answer.kind === 'accepted' ? lost : answer;
+});
 
-  const saved =
-    inscription.kind === 'accepted' && Array.isArray(inscription.data.inscritos)
-      ? inscription.data
-      : undefined;
+/** The family's inscription; null when it has none. */
+const inscription = question('dental inscription', async (request): Promise<Answer<Inscription | null>> => {
+  const answer = await dentalService.inscription(request);
+  if (mayBeDone(answer) || (answer.kind === 'accepted' && Array.isArray(answer.data.inscritos)))
+    return answer;
   // What can't be read is not an invitation to enrol.
-  if (!saved && known.possuiInscricaoAtiva) return inscription.kind === 'accepted' ? lost : inscription;
-  if (!saved && mayBeDone(inscription)) return inscription as Answer<Dental>;
-  if (programmes.kind !== 'accepted') return programmes;
-  const all = programmes.data.programas ?? [];
-  const programme = known.possuiInscricaoAtiva
-    ? all.find(({ codigoPrograma }) => codigoPrograma === saved?.codigoPrograma)
-    : all.find(({ aberto }) => aberto);
-  return { kind: 'accepted', status: 200, data: { access: known, saved, programme } };
+  const known = await anyAnswer(access);
+  if (known && !known.possuiInscricaoAtiva) return none;
+  return answer.kind === 'accepted' ? lost : answer;
 });
 
 /** The home reads it whenever it shows; the screens behind it only ask again after a failure. */
-export const useDental = () => useAnswer(dental, {}, { refetchOnMount: ({ state }) => !!state.error });
+const afterFailure = { refetchOnMount: ({ state }: { state: { error: unknown } }) => !!state.error };
 
-/** Reads everything anew. */
-export const refreshDental = () => refresh(dental, dentalService.eligible, dentalService.called);
+/** All that the programme's screens need. Each part is read for itself: what is missing closes only what needs it. */
+export function useDental() {
+  const reads = {
+    access: useAnswer(access, {}, afterFailure),
+    inscription: useAnswer(inscription, {}, afterFailure),
+    programmes: useAnswer(dentalService.programmes, {}, afterFailure),
+  };
+  const saved = reads.inscription.data ?? undefined;
+  const programme = reads.programmes.data?.programas?.find(({ codigoPrograma, aberto }) =>
+    reads.access.data?.possuiInscricaoAtiva ? codigoPrograma === saved?.codigoPrograma : aberto,
+  );
+  return { ...reads, saved, programme };
+}
+
+/** After a change: what is held of the family is read anew. */
+export const refreshDental = () => refresh(access, inscription, dentalService.eligible, dentalService.called);
 
 /** The server has just said so: it shows at once, whatever becomes of the next read. */
 export const markCancelled = (credencial: number) =>
-  changeAnswer(dental, {}, (held) => ({
-    ...held,
-    saved: held.saved && {
-      ...held.saved,
-      inscritos: held.saved.inscritos.map((one) =>
-        one.credencial === credencial ? { ...one, situacao: 'Cancelado' } : one,
-      ),
-    },
-  }));
+  changeAnswer(
+    inscription,
+    {},
+    (held) =>
+      held && {
+        ...held,
+        inscritos: held.inscritos.map((one) =>
+          one.credencial === credencial ? { ...one, situacao: 'Cancelado' } : one,
+        ),
+      },
+  );

@@ -46,7 +46,7 @@ export const notAllowed =
   'Só o titular pode mudar a inscrição da família, e só com pessoas que podem participar.';
 export const notBookable = 'Você nao tem permisão para agendar esta consulta';
 
-const closed = 'As inscrições estão encerradas no momento.';
+export const closed = 'As inscrições estão encerradas no momento.';
 
 /** Tells why something was not done; `notAllowed` to whoever may not do it. */
 export function tellUndone(

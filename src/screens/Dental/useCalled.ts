@@ -4,7 +4,8 @@ import { changeAnswer, useAnswer } from '#/services/query';
 
 /** Who of the family is called for an evaluation. */
 export function useCalled() {
-  const id = useDental().data?.saved?.numeroInscricao;
+  const { access, saved } = useDental();
+  const id = saved?.numeroInscricao ?? access.data?.numeroInscricao;
   const request = { path: { id } };
   /** The server has just said so: it shows at once, whatever becomes of the next read. */
   const mark = (people: number[], dataHoraAgendamento: string | null) =>
