@@ -18,6 +18,8 @@ const sandboxUrl = 'http://127.0.0.1:4010/';
 
 afterEach(async () => {
   await endSession();
+  // A payment that may still be on its way outlasts its session.
+  await RealmHelper.changeList('OpenPayment', () => []);
   dispatch({ type: 'CLEAR_DATA' });
   vi.unstubAllGlobals();
 });

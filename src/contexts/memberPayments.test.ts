@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Person } from '#/database/schemas';
+import { endSession } from '#/services/endSession';
 import { type PaymentChoice, paymentService } from '#/services/payments';
 import { logIn, type Servers, startSandbox } from '../../test/app';
 import { memberPayments, paymentRequest, totalOf } from './memberPayments';
@@ -117,4 +118,35 @@ test('while the outcome is open nothing else is paid, also after the app was clo
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
   expect(await memberPayments.settle()).toEqual({ step: 'refused' });
   expect(await pay(saved)).toMatchObject(approved);
+});
+
+test('an open payment waits for its own person to log in again, who hears how it went', async () => {
+  const before = await orders();
+  await servers.answer({ path: pagar, lost: true, times: 1 });
+  await servers.answer({ path: 'pagamentos/pedidos', drop: true });
+  expect(await pay(typed('11111'), before)).toEqual({ step: 'unknown' });
+  await endSession();
+  await servers.repair();
+
+  await logIn({ credencial: 123457 });
+  expect(await memberPayments.open()).toBeNull();
+  await endSession();
+  await logIn({ credencial: 123456 });
+  expect(await pay(typed('11111'))).toEqual({ step: 'unknown' });
+  expect(await servers.requests('POST', 'api/pagamentos/pagar')).toHaveLength(1);
+  expect(await memberPayments.settle()).toMatchObject(approved);
+  expect(await memberPayments.open()).toBeNull();
+});
+
+test('nobody is kept from paying for longer than an hour', async () => {
+  const before = await orders();
+  await servers.answer({ drop: true });
+  expect(await pay(typed('11111'), before)).toEqual({ step: 'unknown' });
+  await endSession();
+  await servers.repair();
+  await logIn({ credencial: 123456 });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3_500_000 });
+  expect(await memberPayments.open()).not.toBeNull();
+  vi.setSystemTime(Date.now() + 100_000);
+  expect(await memberPayments.open()).toBeNull();
 });

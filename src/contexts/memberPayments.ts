@@ -1,3 +1,4 @@
+import { bankPages } from '#/contexts/bankPages';
 import { payOnce } from '#/contexts/payOnce';
 import { RealmHelper } from '#/database/RealmHelper';
 import type { Person } from '#/database/schemas';
@@ -21,14 +22,26 @@ export type Charge = { id: Id; nome: string; valor: number };
 export type MemberPayment = PaymentResult & { paymentType: Method };
 
 /** What an order without an answer comes to, in the words of the answer that it should have had. */
-const outcomes: Record<string, string> = { PAGO: 'APROVADO', REJEITADO: 'NEGADO', CANCELADO: 'NEGADO' };
+const outcomes: Record<string, string> = {
+  PAGO: 'APROVADO',
+  REJEITADO: 'NEGADO',
+  CANCELADO: 'NEGADO',
+  ESTORNADO: 'NEGADO',
+};
+
+/** Whether nothing more will become of an order. */
+export const isDecided = (situacao: string | undefined) => !!outcomes[situacao ?? ''];
 
 export const outcomeCode = (method: Method, situacao: string | undefined) =>
   `COD_PAGAMENTO_${method === 'BOLETO' ? 'BOLETO' : 'CARTAO'}_${outcomes[situacao ?? ''] ?? 'AGUARDANDO_CONFIRMACAO'}`;
 
-/** The bank's page of a debit payment that its holder may still have to agree to. */
-export const bankPageOf = ({ cod, debito }: MemberPayment) =>
-  /AGUARDANDO/.test(cod ?? '') ? debito?.url : undefined;
+export const isWaiting = ({ cod }: MemberPayment) => /AGUARDANDO/.test(cod ?? '');
+
+/** An order as the answer to its payment would have told it. */
+export const paymentOf = ({ pedidoId, meio_pagamento, situacao }: PaymentOrder): MemberPayment => {
+  const paymentType = meio_pagamento as Method;
+  return { paymentType, cod: outcomeCode(paymentType, situacao), pedido_id: pedidoId };
+};
 
 async function asAnswered(order: PaymentOrder, paymentType: Method): Promise<Answer<MemberPayment>> {
   const slip =
@@ -44,12 +57,12 @@ async function asAnswered(order: PaymentOrder, paymentType: Method): Promise<Ans
 
 /** Payments to the member API. Whether one was made, the orders tell: there is one that was not there before. */
 export const memberPayments = payOnce<{ orders: string[]; method: Method }, MemberPayment>({
-  key: 'openPayment',
+  kind: 'member',
   judge: (answer, { method }) => {
     const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
     const accepted = ['PAGO', 'EM_ABERTO'].map((situacao) => outcomeCode(method, situacao));
     if (answer.kind === 'accepted' && accepted.includes(cod ?? '')) return 'paid';
-    return cod === outcomeCode('CREDITO', 'REJEITADO') ? 'refused' : undefined;
+    return /^COD_PAGAMENTO_(CARTAO|BOLETO)_NEGADO$/.test(cod ?? '') ? 'refused' : undefined;
   },
   find: async ({ orders, method }) => {
     const answer = await paymentService.fetchPaymentsDone();
@@ -110,9 +123,10 @@ export function usePayCharges() {
     const payer = (await RealmHelper.getMainUserLogged())?.user ?? {};
     const outcome = await memberPayments.pay(facts, async () => {
       const answer = await paymentService.doPayCourses({ body: paymentRequest(choice, charges, payer) });
-      return answer.kind === 'accepted'
-        ? { ...answer, data: { ...answer.data, paymentType: choice.method } }
-        : answer;
+      if (answer.kind !== 'accepted') return answer;
+      const payment = { ...answer.data, paymentType: choice.method };
+      await bankPages.keep(payment);
+      return { ...answer, data: payment };
     });
     // A refused payment may have left an order too.
     refresh(ordersBefore, paymentService.fetchPaymentsDone);

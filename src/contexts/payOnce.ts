@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
-import { keyValue } from '#/platform/keyValue';
+import { RealmHelper } from '#/database/RealmHelper';
+import { personKey, SchemaType } from '#/database/schemas';
 import type { Answer } from '#/services/call';
 import { on } from '#/utils/events';
-import { keyStorage, type StorageKey } from '#/utils/keyStorage';
 
 /**
  * How a payment went. `notSent` and `refused`: nothing was paid. `unknown`: nobody can say yet, so nothing more may be
@@ -14,10 +14,17 @@ export type Outcome<Paid> =
   { step: 'paid'; paid: Paid } | { step: 'refused'; cod?: string } | { step: 'notSent' | 'unknown' };
 
 /** A payment from its sending until the server has said how it went. */
-type Sent<Facts> = { facts: Facts; at: number; heard?: boolean; cod?: string };
+type Sent<Facts> = {
+  kind: string;
+  person: string;
+  facts: Facts;
+  at: number;
+  heard?: boolean;
+  cod?: string;
+};
 
 type Options<Facts, Paid> = {
-  key: StorageKey;
+  kind: string;
   /** What an answer says of the payment; nothing when it leaves that open. */
   judge: (answer: Answer<Paid>, facts: Facts) => 'paid' | 'refused' | undefined;
   /** Asks how things stand: the answer that the payment should have had, or none for an unanswered question. */
@@ -26,6 +33,16 @@ type Options<Facts, Paid> = {
 
 /** So long a request that got no answer may still be on its way. */
 const ON_ITS_WAY = 60_000;
+/** So long a payment of which nobody can say anything keeps others from being made. */
+const AN_HOUR = 3_600_000;
+
+const isYoung = ({ at }: Sent<unknown>, age: number) => Math.abs(Date.now() - at) < age;
+
+/** Whose payments are made here; nobody's once the session has ended. */
+async function personHere() {
+  const session = await RealmHelper.getSession();
+  return session && personKey(session);
+}
 
 /** Gateways that gave up waiting; behind them the payment may go on. */
 const isUnheard = (answer: Answer) =>
@@ -36,28 +53,42 @@ const codeOf = (answer: Answer): string | undefined =>
 
 /**
  * Payments of one kind, one at a time. An answer that leaves open whether the money was taken is settled by asking how
- * things stand; until the server has said that, nothing else is sent, also after the app was closed and opened again.
+ * things stand; until the server has said that, nothing else is sent, also after the app was closed or the person has
+ * logged out and in again. What is kept for that is encrypted, and nothing to others who log in here.
  */
 export function payOnce<Facts extends object, Paid extends object>({
-  key,
+  kind,
   judge,
   find,
 }: Options<Facts, Paid>) {
   // Beside the stored one: a browser may refuse its storage.
   const store = createStore<Sent<Facts> | null>(() => null);
-  const hold = async (sent: Sent<Facts> | null) => {
-    store.setState(sent, true);
-    await (sent ? keyValue.set(keyStorage[key], JSON.stringify(sent)) : keyValue.remove(keyStorage[key]));
-  };
   on('sessionEnded', () => store.setState(null, true));
 
-  /** What is still open, also from before the app was closed. */
+  /** What is stored beside this person's own, as long as it is of use to anybody. */
+  const others = (all: Sent<Facts>[], { person }: Sent<Facts>) =>
+    all.filter((one) => isYoung(one, AN_HOUR) && !(one.kind === kind && one.person === person));
+
+  const keep = async (sent: Sent<Facts>) => {
+    store.setState(sent, true);
+    await RealmHelper.changeList<Sent<Facts>>(SchemaType.openPayment, (all) => [...others(all, sent), sent]);
+  };
+  const forget = async (sent: Sent<Facts>) => {
+    // In this order, or an `open()` meanwhile would find it again.
+    await RealmHelper.changeList<Sent<Facts>>(SchemaType.openPayment, (all) => others(all, sent));
+    store.setState(null, true);
+  };
+
+  /** What is still open, also from before the app was closed or the person has logged out. */
   const open = async () => {
-    if (store.getState()) return store.getState();
-    try {
-      const sent = JSON.parse((await keyValue.get(keyStorage[key])) || 'null');
-      if (sent?.facts) store.setState(sent, true);
-    } catch {}
+    const person = await personHere();
+    const isOwn = (one: Sent<Facts> | null) =>
+      one?.kind === kind && one.person === person && isYoung(one, AN_HOUR);
+    if (!isOwn(store.getState())) {
+      const stored = await RealmHelper.getList<Sent<Facts>>(SchemaType.openPayment);
+      // What was sent meanwhile comes first.
+      store.setState([store.getState(), ...stored].find(isOwn) ?? null, true);
+    }
     return store.getState();
   };
 
@@ -69,13 +100,13 @@ export function payOnce<Facts extends object, Paid extends object>({
 
   async function look(): Promise<Outcome<Paid>> {
     const sent = await open();
-    if (!sent) return { step: 'refused' };
-    const mayStillCome = !sent.heard && Math.abs(Date.now() - sent.at) < ON_ITS_WAY;
+    if (!sent) return { step: 'unknown' };
+    const mayStillCome = !sent.heard && isYoung(sent, ON_ITS_WAY);
     const found = await find(sent.facts);
     if (!found || (found === 'notPaid' && mayStillCome)) return { step: 'unknown' };
     const outcome: Outcome<Paid> =
       found === 'notPaid' ? { step: 'refused', cod: sent.cod } : outcomeOf(found, sent.facts);
-    if (outcome.step !== 'unknown') await hold(null);
+    if (outcome.step !== 'unknown') await forget(sent);
     return outcome;
   }
   let looking: Promise<Outcome<Paid>> | undefined;
@@ -94,18 +125,19 @@ export function payOnce<Facts extends object, Paid extends object>({
     /** `facts` are what it takes to find the payment again; without them nothing is sent. */
     pay: async (facts: Facts | undefined, send: () => Promise<Answer<Paid>>): Promise<Outcome<Paid>> => {
       if (await open()) return { step: 'unknown' };
-      if (!facts) return { step: 'notSent' };
-      const sent = { facts, at: Date.now() };
-      await hold(sent);
+      const person = await personHere();
+      if (!facts || !person) return { step: 'notSent' };
+      const sent = { kind, person, facts, at: Date.now() };
+      await keep(sent);
       const answer = await send();
-      // With the session its payments are forgotten too.
-      if (!store.getState()) return { step: 'unknown' };
+      // The session has ended: the next one asks what became of it.
+      if (store.getState() !== sent) return { step: 'unknown' };
       const outcome = outcomeOf(answer, facts);
       if (outcome.step === 'unknown') {
-        await hold({ ...sent, heard: !isUnheard(answer), cod: codeOf(answer) });
+        await keep({ ...sent, heard: !isUnheard(answer), cod: codeOf(answer) });
         return settle();
       }
-      await hold(null);
+      await forget(sent);
       return outcome;
     },
   };

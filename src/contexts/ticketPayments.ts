@@ -53,7 +53,7 @@ async function bought(order: Code): Promise<Answer<TicketPayment> | 'notPaid' | 
 
 /** Card payments to the ticket office. */
 export const ticketPayments = payOnce<{ order: Code }, TicketPayment>({
-  key: 'openTicketPayment',
+  kind: 'tickets',
   judge: (answer) => {
     if (answer.kind === 'accepted') {
       const { cod, situacaoPagamento, codigoPedido } = answer.data.order;

@@ -22,7 +22,8 @@ async function rowsOf<T extends Table>(table: T): Promise<Rows[T]> {
   return held[table]!;
 }
 
-const nobody: Rows = { User: [], Session: [], Work: [] };
+/** A payment that may still be on its way outlasts the session. */
+const nobody: Omit<Rows, 'OpenPayment'> = { User: [], Session: [], Work: [], BankPage: [] };
 
 const isLoggedIn = () => !!held.Session?.length;
 
@@ -62,6 +63,11 @@ function change(make: () => Promise<Partial<Rows> | null>, evenAnothers = false)
   last = done;
   return done;
 }
+
+type ListTable = 'BankPage' | 'OpenPayment';
+
+const listOf = async <T>(table: ListTable): Promise<T[]> =>
+  (await records.read(table)).map(({ data }) => JSON.parse(data));
 
 export type UserChange = Partial<UserRow> & Pick<UserRow, 'credential'>;
 
@@ -108,7 +114,7 @@ export const RealmHelper = {
   saveSession: (session: Session) =>
     change(async () => ({ ...nobody, Session: [{ data: JSON.stringify(session) }] }), true),
 
-  /** The session and the family group, together or not at all. Those of another page's session stay. */
+  /** The session and all that goes with it, together or not at all. Those of another page's session stay. */
   deleteAll: async () => (await change(async () => nobody)) || held.Session?.length === 0,
 
   /** For a session that is of no use any more and can't be deleted. */
@@ -157,6 +163,14 @@ export const RealmHelper = {
       return (await rowsOf(SchemaType.work))[0]?.data;
     } catch {}
   },
+
+  /** Read anew each time: another page of this browser may have changed it. */
+  getList: <T>(table: ListTable): Promise<T[]> => listOf<T>(table).catch(() => []),
+
+  changeList: <T>(table: ListTable, update: (list: T[]) => T[]) =>
+    change(async () => ({
+      [table]: update(await listOf<T>(table)).map((one) => ({ data: JSON.stringify(one) })),
+    })),
 
   getUserList: async (): Promise<UserRow[]> => {
     try {

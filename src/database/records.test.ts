@@ -27,16 +27,22 @@ test('nobody can read the stored records, and the key stays where it is', async 
   const session = { credential: 123456, token: 'secret-token' };
   await RealmHelper.saveSession(session);
   await RealmHelper.replaceUsers([userRow({ credencial: 123456, nomeDoCredenciado: 'MARIA' })], session);
+  await RealmHelper.changeList('BankPage', () => [{ address: 'secret' }]);
+  await RealmHelper.changeList('OpenPayment', () => [{ person: 123456 }]);
   const values = await stored();
   const bytes = values.flatMap((value) =>
     value instanceof CryptoKey
       ? []
       : [new TextDecoder('latin1').decode((value as { data: ArrayBuffer }).data)],
   );
-  expect(bytes).toHaveLength(3);
+  expect(bytes).toHaveLength(5);
   expect(bytes.join()).not.toMatch(/secret|MARIA|123456/);
   const key = values.find((value) => value instanceof CryptoKey) as CryptoKey;
   await expect(crypto.subtle.exportKey('raw', key)).rejects.toThrow();
+
+  await RealmHelper.deleteAll();
+  expect(await RealmHelper.getList('BankPage')).toEqual([]);
+  expect(await RealmHelper.getList('OpenPayment')).toHaveLength(1);
 });
 
 test('a session takes the place of the last one, and old answers change nothing of it', async () => {

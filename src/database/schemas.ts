@@ -1,7 +1,13 @@
 import { withoutGaps } from '#/utils/withoutGaps';
 
 /** The tables of the encrypted records. */
-export const SchemaType = { user: 'User', session: 'Session', work: 'Work' } as const;
+export const SchemaType = {
+  user: 'User',
+  session: 'Session',
+  work: 'Work',
+  bankPage: 'BankPage',
+  openPayment: 'OpenPayment',
+} as const;
 export type Table = (typeof SchemaType)[keyof typeof SchemaType];
 
 /** The logged-in person. A visitor has no credential number. */
@@ -29,7 +35,19 @@ export type SessionRow = { data: string };
 /** What somebody was filling in when the app left the front, as JSON; at most one row. */
 export type WorkRow = { data: string };
 
-export type Rows = { User: UserRow[]; Session: SessionRow[]; Work: WorkRow[] };
+/** The bank's page of an order, as JSON; see `bankPages`. */
+export type BankPageRow = { data: string };
+
+/** A payment that may still be on its way, as JSON. It outlasts the session: see `payOnce`. */
+export type OpenPaymentRow = { data: string };
+
+export type Rows = {
+  User: UserRow[];
+  Session: SessionRow[];
+  Work: WorkRow[];
+  BankPage: BankPageRow[];
+  OpenPayment: OpenPaymentRow[];
+};
 
 /** What the server says of a person; see the credential service for its fields. */
 export type Person = Record<string, any> & {
@@ -63,3 +81,7 @@ export function personOf(data: string): Person {
 /** A member has a credential number; everybody else with a session is a visitor. */
 export const isMember = (session: Pick<Session, 'credential'> | null | undefined) =>
   !!session?.credential && Number(session.credential) !== 0;
+
+/** By which this device knows a person again after another log-in. */
+export const personKey = (session: Session) =>
+  isMember(session) ? `credencial ${session.credential}` : `visitante ${session.visitante}`;

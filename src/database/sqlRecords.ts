@@ -10,14 +10,16 @@ const columns: Record<Table, string[]> = {
   User: ['credential', 'data', 'imageProfile', 'croppedProfileImage', 'lastRefreshImageDate'],
   Session: ['data'],
   Work: ['data'],
+  BankPage: ['data'],
+  OpenPayment: ['data'],
 };
 
 export async function createTables(sql: Sql) {
   await sql.run(
     'CREATE TABLE IF NOT EXISTS User (credential INTEGER PRIMARY KEY DEFAULT 0, data TEXT NOT NULL, imageProfile TEXT, croppedProfileImage TEXT, lastRefreshImageDate INTEGER)',
   );
-  await sql.run('CREATE TABLE IF NOT EXISTS Session (data TEXT)');
-  await sql.run('CREATE TABLE IF NOT EXISTS Work (data TEXT)');
+  for (const table of ['Session', 'Work', 'BankPage', 'OpenPayment'])
+    await sql.run(`CREATE TABLE IF NOT EXISTS ${table} (data TEXT)`);
 }
 
 export const readRows = <T extends Table>(sql: Sql, table: T): Promise<Rows[T]> =>

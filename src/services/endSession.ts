@@ -25,8 +25,8 @@ export async function forgetPerson() {
 
 /**
  * The one way out of a session: log-out, the credential on another device, a refused term. Afterwards nothing
- * of the person is left on the device. Gives false when the records could not be deleted: the person is then
- * still logged in, and must be told.
+ * of the person is left on the device but, encrypted, what it takes to find a payment again that is still on its way.
+ * Gives false when the records could not be deleted: the person is then still logged in, and must be told.
  */
 export async function endSession(): Promise<boolean> {
   abortSessionRequests();

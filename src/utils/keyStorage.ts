@@ -11,8 +11,6 @@ export const keyStorage = {
   addTimeExtraShoppingCartCount: 'addTimeExtraShoppingCartCount',
   timeStarted: 'timeStarted',
   cardFlags: 'cardFlags',
-  openPayment: 'openPayment',
-  openTicketPayment: 'openTicketPayment',
   provedContacts: 'provedContacts',
 } as const;
 
@@ -27,7 +25,5 @@ export const personalKeys: StorageKey[] = [
   'addTimeExtraShoppingCartCount',
   'timeStarted',
   'cardFlags',
-  'openPayment',
-  'openTicketPayment',
   'provedContacts',
 ];

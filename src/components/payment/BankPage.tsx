@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
+import { bankPages } from '#/contexts/bankPages';
 import { useWayBack } from '#/contexts/keptWork';
-import { type MemberPayment, outcomeCode } from '#/contexts/memberPayments';
+import { isDecided, type MemberPayment, outcomeCode } from '#/contexts/memberPayments';
 import { openAddress } from '#/platform/openAddress';
 import { WebPage } from '#/platform/webPage';
 import { type PaymentOrder, paymentService } from '#/services/payments';
-import { useAnswer } from '#/services/query';
+import { refresh, useAnswer } from '#/services/query';
 import { routesName } from '#/utils/routesName';
 
 /** How often the order is looked at before the payment counts as waiting. */
@@ -18,7 +19,7 @@ async function situationOf({ id }: PaymentOrder) {
   for (let look = 0; look < LOOKS; look++) {
     const answer = await paymentService.fetchOrderSummary({ path: { id } });
     const situacao = answer.kind === 'accepted' ? answer.data?.situacao : undefined;
-    if (['PAGO', 'REJEITADO', 'CANCELADO'].includes(situacao ?? '')) return situacao;
+    if (isDecided(situacao)) return situacao;
   }
 }
 
@@ -41,6 +42,8 @@ export function BankPage({ payment, onDone }: Props) {
   const goOn = async () => {
     const order = find(orders.data) ?? find((await orders.refetch()).data);
     const situacao = order && (await situationOf(order));
+    if (situacao) await bankPages.forget(payment.pedido_id);
+    refresh(paymentService.fetchPaymentsDone);
     return onDone({ ...payment, cod: outcomeCode('DEBITO', situacao) });
   };
   const leave = () => onDone({ ...payment, cod: outcomeCode('DEBITO', undefined) });

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { enrolmentClock } from '#/screens/Courses/enrolment/enrolment';
 import { routesName } from '#/utils/routesName';
@@ -334,6 +334,29 @@ test('the slip of a subscription is offered until it is paid', async () => {
   await open();
   await expect.element(see('Forma de pagamento: BOLETO')).toBeVisible();
   await expect.element(slip).not.toBeInTheDocument();
+});
+
+test('the page of the bank opens again from a subscription that waits for it', async () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  await openAppAs({ credencial: 123457 });
+  await enrolIn('Costura');
+  await tap('Continuar');
+  await page.getByRole('radio', { name: /DÉBITO/ }).click();
+  await type('Número do cartão', '4111 1111 1111 1111');
+  await type('Validade', '03/30');
+  await type('CVV', '123');
+  await type('Nome do titular', 'JOAO SILVA');
+  await tap('Finalizar');
+  await expect.element(see('Autenticação do pagamento')).toBeVisible();
+  await tap('Voltar');
+  await expect.element(see(/Falta a sua autorização no banco/)).toBeVisible();
+  await tap('VER INSCRIÇÃO');
+  await tap('Abrir a página do banco');
+  await expect.element(see('Autenticação do pagamento')).toBeVisible();
+  await tap('Abrir a página do banco');
+  await fetch(`${open.mock.calls[0]![0]}/autorizado`, { method: 'POST' });
+  await tap('Prosseguir');
+  await expect.element(see('PAGAMENTO APROVADO')).toBeVisible();
 });
 
 test('a cancellation whose answer got lost is done, and the list goes back as far as it can', async () => {

@@ -1,5 +1,7 @@
 import { BankPage } from '#/components/payment/BankPage';
+import { subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
+import { refresh } from '#/services/query';
 
 export default function DebitPaymentAuth() {
   const showOverMenu = useOverMenu();
@@ -7,7 +9,11 @@ export default function DebitPaymentAuth() {
   return (
     <BankPage
       payment={payment}
-      onDone={(settled) => showOverMenu('paymentFinalization', { payment: settled })}
+      onDone={(settled) => {
+        // The bank's word confirms a subscription too.
+        refresh(subscriptionList);
+        showOverMenu('paymentFinalization', { payment: settled });
+      }}
     />
   );
 }

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
+import { useBankWay } from '#/components/payment/useBankWay';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { paymentOf } from '#/contexts/memberPayments';
 import { isOpen, placeOf, situationOf } from '#/screens/Payments/orderLabels';
-import { paymentStack } from '#/screens/Payments/paymentStack';
+import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { factsOf, openSlip } from '#/screens/Payments/slip';
 import { type PaymentOrderDetails, paymentService } from '#/services/payments';
 import { useAnswer } from '#/services/query';
@@ -20,12 +22,23 @@ export default function PaymentDetails() {
   const details = useAnswer(paymentService.fetchPaymentDetails, { path: { id: issue.id } });
   const order = useAnswer(paymentService.fetchPaymentsDone).data?.find(({ id }) => id === issue.id);
   const { data } = details;
+  const showOverMenu = useOverMenu();
+  const { text: bankText, payment: atBank } = useBankWay(order && paymentOf(order));
   const isOpenSlip = data?.pagamento?.meio_pagamento === 'BOLETO' && isOpen(data);
   return (
     <Screen
       title={strings.drawerMenu.payment}
       foot={
-        isOpenSlip && <TolvButton look="secondary" title="2º via  do boleto" onPress={() => openSlip(data)} />
+        isOpenSlip ? (
+          <TolvButton look="secondary" title="2º via  do boleto" onPress={() => openSlip(data)} />
+        ) : (
+          atBank && (
+            <TolvButton
+              title="Abrir a página do banco"
+              onPress={() => showOverMenu('debitPaymentAuth', { payment: atBank })}
+            />
+          )
+        )
       }
     >
       <View>
@@ -37,6 +50,7 @@ export default function PaymentDetails() {
         <TolvText>{`Local de pagamento: ${placeOf(data?.pagamento?.origem_baixa)}`}</TolvText>
         <TolvText>{`Data do pagamento: ${dateUtils.getDate(issue.data)}`}</TolvText>
       </View>
+      {!!bankText && <TolvText>{bankText}</TolvText>}
       <Answered query={details}>
         {({ itens }) =>
           itens?.length ? (

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '#/components/Icon';
 import { Plate } from '#/components/Plate';
+import { useBankWay } from '#/components/payment/useBankWay';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
-import { bankPageOf, type MemberPayment } from '#/contexts/memberPayments';
+import type { MemberPayment } from '#/contexts/memberPayments';
 import { openAddress } from '#/platform/openAddress';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useTexts } from '#/store/useTexts';
@@ -30,6 +31,7 @@ export default function PaymentFinalization() {
   const navigation = paymentStack.useNavigation();
   const showOverMenu = useOverMenu();
   const { payment } = paymentStack.useParams('paymentFinalization');
+  const { text: bankText, payment: atBank } = useBankWay(payment);
   const isSlip = payment.paymentType === 'BOLETO';
   const text = useTexts(textCode(payment));
   const body = isSlip ? text.conteudo2 : (text.messageDescription ?? text.conteudo);
@@ -41,11 +43,10 @@ export default function PaymentFinalization() {
       onBack={navigation.goBack}
       foot={
         <>
-          {bankPageOf(payment) && (
+          {atBank && (
             <TolvButton
-              look="secondary"
               title="Abrir a página do banco"
-              onPress={() => showOverMenu('debitPaymentAuth', { payment })}
+              onPress={() => showOverMenu('debitPaymentAuth', { payment: atBank })}
             />
           )}
           <TolvButton
@@ -67,6 +68,7 @@ export default function PaymentFinalization() {
         <TolvText heading live style={styles.title}>
           {text.titulo?.toUpperCase()}
         </TolvText>
+        {!!bankText && <TolvText style={styles.text}>{bankText}</TolvText>}
         <RichText style={styles.text}>{String(body ?? '')}</RichText>
         {isSlip && !!slip && (
           <TolvTextButton

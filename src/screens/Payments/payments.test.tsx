@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { RealmHelper } from '#/database/RealmHelper';
 import { openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { accessProblems } from '../../../test/usable';
 
@@ -114,7 +115,7 @@ test('a saved card is charged with its security code, a typed one goes first and
   expect(body.cartao).toEqual({ id: 8152, cvv: '123' });
 });
 
-test('a new debit card goes through the page of the bank, which opens again for whoever went back', async () => {
+test('a new debit card goes through the page of the bank, which opens again from the order', async () => {
   const servers = await openAppAs(MARIA);
   await choose(/NATAÇÃO INFANTIL/);
   await radio(/DÉBITO/);
@@ -133,6 +134,9 @@ test('a new debit card goes through the page of the bank, which opens again for 
   await tap('Finalizar pagamento');
   await back();
   await expect.element(see('AGUARDANDO A CONFIRMAÇÃO')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Abrir a página do banco' })).toBeVisible();
+  await tap('Todos os pagamentos');
+  await tap(/Cartão de débito/);
   await tap('Abrir a página do banco');
   await expect.element(see('Autenticação do pagamento')).toBeVisible();
   await tap('Abrir a página do banco');
@@ -145,6 +149,23 @@ test('a new debit card goes through the page of the bank, which opens again for 
     ({ query }) => query.resumo,
   );
   expect(looks).toHaveLength(3);
+  expect(await RealmHelper.getList('BankPage')).toEqual([]);
+});
+
+test('whoever never got the address of the bank reads what is missing and who can help', async () => {
+  const servers = await openAppAs(MARIA);
+  await choose(/HIDROGINÁSTICA/);
+  await radio(/DÉBITO/);
+  await radio(/Adicionar/);
+  await typeCard('4111 1111 1111 1111');
+  await servers.answer({ path: 'pagamentos/pagar', lost: true, times: 1 });
+  await tap('Finalizar pagamento');
+  const help = see(/Falta a sua autorização no banco.*Central de Atendimento/);
+  await expect.element(help).toBeVisible();
+  await tap('Todos os pagamentos');
+  await tap(/Cartão de débito/);
+  await expect.element(see('Situação: Em aberto')).toBeVisible();
+  await expect.element(help).toBeVisible();
 });
 
 test('a payment without an answer is found; while nobody knows how it went, no other is offered', async () => {

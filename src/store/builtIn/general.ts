@@ -81,7 +81,7 @@ const general: TextRecord[] = [
   ...cardPayment(
     'AGUARDANDO_CONFIRMACAO',
     'Aguardando a confirmação',
-    'O banco ainda está confirmando o pagamento. Acompanhe em Pagamentos e não pague de novo.',
+    'O banco ainda não confirmou o pagamento. Acompanhe em Pagamentos e não pague de novo.',
   ),
   ...cardPayment(
     'NEGADO',

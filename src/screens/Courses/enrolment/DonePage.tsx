@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { Foot } from '#/components/Foot';
 import { Outcome } from '#/components/Outcome';
+import { useBankWay } from '#/components/payment/useBankWay';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
-import { bankPageOf } from '#/contexts/memberPayments';
 import { openAddress } from '#/platform/openAddress';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { forgetEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
@@ -26,6 +26,7 @@ export function DonePage() {
   const { made, payment } = part;
   const { inscricao_id: id, mensagem, nome } = made!;
   const outcome = outcomeOf(part);
+  const { text: bankText, payment: atBank } = useBankWay(payment);
   const { title, text } = useScreenText(outcome, 'onlineSubscriptionMessages');
 
   const address = payment?.boleto?.url;
@@ -49,7 +50,7 @@ export function DonePage() {
         icon={/AGUARDANDO|PENDENTE|BOLETO|PRE_REQUISITO/.test(outcome) ? 'hourglass' : undefined}
         title={title}
       >
-        {fill(text('texto1'), values, true)}
+        {[bankText, fill(text('texto1'), values, true)]}
       </Outcome>
       <Foot>
         <TolvButton
@@ -62,11 +63,11 @@ export function DonePage() {
             })
           }
         />
-        {payment && bankPageOf(payment) && (
+        {atBank && (
           <TolvButton
             look="secondary"
             title="ABRIR A PÁGINA DO BANCO"
-            onPress={() => navigation.navigate('debitPaymentAuth', { payment })}
+            onPress={() => navigation.navigate('debitPaymentAuth', { payment: atBank })}
           />
         )}
         {(address || slip) && (

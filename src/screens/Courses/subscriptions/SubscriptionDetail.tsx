@@ -11,7 +11,9 @@ import { TolvText } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { priceOf } from '#/screens/Courses/subscriptions/history';
+import { showBankPage } from '#/screens/Courses/subscriptions/showPayments';
 import { Timeline } from '#/screens/Courses/subscriptions/Timeline';
+import { useDebit } from '#/screens/Courses/subscriptions/useDebit';
 import { useSlip } from '#/screens/Courses/subscriptions/useSlip';
 import { Traits } from '#/screens/Courses/Traits';
 import { unitName } from '#/screens/Orders/unitName';
@@ -55,6 +57,7 @@ export default function SubscriptionDetail() {
   const { data } = details;
   const words = useScreenText('TELA_MINHAS_INSCRICOES_VER_MAIS', 'onlineSubscriptionMessages');
   const slip = useSlip(data);
+  const { text: bankText, payment: atBank } = useDebit(data);
   const leave = () =>
     navigation.canGoBack()
       ? navigation.goBack()
@@ -64,8 +67,9 @@ export default function SubscriptionDetail() {
       title={words.title}
       onBack={leave}
       foot={
-        (!!data?.termoAdesao || slip) && (
+        (!!data?.termoAdesao || slip || atBank) && (
           <>
+            {atBank && <TolvButton title="Abrir a página do banco" onPress={() => showBankPage(atBank)} />}
             {!!data?.termoAdesao && (
               <TolvButton
                 look="secondary"
@@ -80,6 +84,7 @@ export default function SubscriptionDetail() {
         )
       }
     >
+      {!!bankText && <TolvText style={theme.text.strong}>{bankText}</TolvText>}
       <Answered query={details}>{(all) => <Subscription details={all} />}</Answered>
     </Screen>
   );

@@ -1,10 +1,15 @@
+import type { MemberPayment } from '#/contexts/memberPayments';
 import { openScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-const { navigatorName, nextPayment, allPayments } = routesName.paymentNavigator;
+const { navigatorName, nextPayment, allPayments, debitPaymentAuth } = routesName.paymentNavigator;
 
 /** Leads to what the family has to pay, and back again. */
 export const showFees = () => openScreen(navigatorName, { screen: nextPayment });
 
 /** Leads out of an enrolment, to what the family has paid. */
 export const showPaymentsMade = () => showOnly(navigatorName, { screen: allPayments, initial: false });
+
+/** Leads to the page on which a debit card's holder agrees. */
+export const showBankPage = (payment: MemberPayment) =>
+  openScreen(navigatorName, { screen: debitPaymentAuth, params: { payment } });
