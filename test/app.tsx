@@ -21,6 +21,8 @@ afterEach(async () => {
   // A payment that may still be on its way outlasts its session.
   await RealmHelper.changeList('OpenPayment', () => []);
   dispatch({ type: 'CLEAR_DATA' });
+  // Every sandbox gives its orders the same numbers.
+  localStorage.clear();
   vi.unstubAllGlobals();
 });
 

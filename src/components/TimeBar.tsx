@@ -14,8 +14,8 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   clock: SessionClock;
-  /** The codes of its texts, and the file that holds them. */
-  texts: { file: FileName; bar: string; moreTime: string; over: string };
+  /** The codes of its texts, and the file that holds them. Without `over`, the end is told by `onOver`. */
+  texts: { file: FileName; bar: string; moreTime: string; over?: string };
   /** What stands in the places of the last one: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
   /** Done before it is said that the time is up. */
@@ -73,17 +73,29 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
       )}
       {inFront && !seconds && (
         <OnceSent before={beforeOver}>
-          <TextDialog
-            cod={texts.over}
-            file={texts.file}
-            values={values}
-            onDismiss={onOver}
-            buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: onOver }]}
-          />
+          {texts.over ? (
+            <TextDialog
+              cod={texts.over}
+              file={texts.file}
+              values={values}
+              onDismiss={onOver}
+              buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: onOver }]}
+            />
+          ) : (
+            <Over tell={onOver} />
+          )}
         </OnceSent>
       )}
     </View>
   );
+}
+
+function Over({ tell }: { tell: () => void }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    tell();
+  }, []);
+  return null;
 }
 
 /**

@@ -3,9 +3,13 @@ import { question, refresh, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
 
+/** The person has changed the order here since it was last seen open. */
+let isChanged = false;
+
 /** The open order, or null where the server says that there is none. */
 const activeOrder = question('ticketOrder', async (request): Promise<Answer<TicketOrder | null>> => {
   const answer = await TicketService.getActiveOrder(request);
+  if (answer.kind === 'accepted' && answer.data.eventoSessao?.length) isChanged = false;
   const isNone =
     answer.kind === 'refused' &&
     [403, 404].includes(answer.status) &&
@@ -28,8 +32,17 @@ export const useCategorizedOrder = () => useAnswer(activeOrder, categorized);
 /** How the order stands at this moment. */
 export const readTicketOrder = () => activeOrder(plain);
 
-/** Reads both views of the order again, after something has changed it. */
-export const refreshTicketOrder = () => refresh(activeOrder);
+/** Reads both views of the order again. */
+export const rereadTicketOrder = () => refresh(activeOrder);
+
+/** The same, after the person has changed it. */
+export const refreshTicketOrder = () => {
+  isChanged = true;
+  return rereadTicketOrder();
+};
+
+/** Whoever has given the last ticket back needs no word about an order that is gone. */
+export const isEmptiedHere = () => isChanged;
 
 const ATTEMPTS = 3;
 

@@ -1,8 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { TicketService } from '#/services/ticketOffice';
 import { logIn, type Servers, startSandbox } from '../../test/app';
 import { readTicketOrder } from './ticketOrder';
-import { payTicketByCard } from './ticketPayments';
+import { payTicketByCard, ticketPayments } from './ticketPayments';
 
 let servers: Servers;
 beforeEach(async () => {
@@ -21,9 +21,10 @@ const card = {
 };
 const ending = (digits: string) => ({ ...card, numero: `41111111111${digits}` });
 
-async function pay(cartao: object) {
+async function pay(cartao: object, agrees = async () => true) {
   const open = await readTicketOrder();
-  return payTicketByCard(open.kind === 'accepted' ? open.data!.codigoPedido : 0, cartao as typeof card);
+  const order = open.kind === 'accepted' ? open.data!.codigoPedido : 0;
+  return payTicketByCard(order, cartao as typeof card, agrees);
 }
 const fault = (code: string) => ({ step: 'refused', cod: `COD_BILHETERIA_PAGAMENTO_${code}` });
 const thisYear = String(new Date().getFullYear());
@@ -52,13 +53,38 @@ test.each([
   ['an approved card', card, {}, { ...paid, paid: { ...paid.paid, paymentInfo: shown } }],
   ['a refused card', ending('70000'), {}, fault('CARTAO_INVALIDO')],
   ['a charged card without an answer', ending('40003'), {}, paid],
-  ['a server that failed', card, { status: 500, body: {} }, { step: 'refused' }],
+  ['a server that failed', card, { status: 500, body: {} }, { step: 'notSent' }],
   ['a request that never arrived', card, { drop: true }, { step: 'unknown' }],
   ['an answer without a word', card, { status: 200, body: null }, { step: 'unknown' }],
-  ['an answer that says nothing of a payment', card, { body: {} }, { step: 'refused' }],
+  ['an answer that says nothing of a payment', card, { body: {} }, { step: 'notSent' }],
 ])('%s', async (_, cartao, rule, outcome) => {
   if (Object.keys(rule).length) await servers.answer({ path: 'pagamento/pagar', times: 1, ...rule });
   expect(await pay(cartao)).toMatchObject(outcome);
   const [sent] = await servers.requests('POST', 'pagamento/pagar');
   expect(sent!.body.cartao).not.toHaveProperty('gravar_cartao');
+});
+
+test('a payment that never arrived is no refusal of the card', async () => {
+  await servers.answer({ path: 'pagamento/pagar$', drop: true, times: 1 });
+  expect(await pay(card)).toEqual({ step: 'unknown' });
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
+  onTestFinished(() => clock.mockRestore());
+  expect(await ticketPayments.settle()).toEqual({ step: 'notSent' });
+});
+
+test.each([
+  ['has come: nothing is charged', 'APROVADO', undefined, { step: 'paid', paid: { isPaid: true } }, 0],
+  ['can still be paid: whoever has paid it goes back', 'AGUARDANDO_CONFIRMACAO', false, undefined, 0],
+  ['can still be paid: the person knows, and goes on', 'AGUARDANDO_CONFIRMACAO', true, paid, 1],
+  ['has run out: nobody is asked', 'EXPIRADO', undefined, paid, 1],
+  ['can not be asked about: nothing is charged', undefined, undefined, { step: 'notSent' }, 0],
+])('the Pix of the order %s', async (_, state, answer, outcome, charges) => {
+  const cod = `COD_BILHETERIA_PAGAMENTO_PIX_${state}`;
+  await servers.answer({ path: 'consultar-situacao-pix', ...(state ? { body: { cod } } : { drop: true }) });
+  const agrees = vi.fn(async () => answer!);
+  const result = await pay(card, agrees);
+  if (outcome) expect(result).toMatchObject(outcome);
+  else expect(result).toBeUndefined();
+  expect(agrees).toHaveBeenCalledTimes(answer === undefined ? 0 : 1);
+  expect(await servers.requests('POST', 'pagamento/pagar')).toHaveLength(charges);
 });

@@ -1,9 +1,9 @@
 import { type Outcome, payOnce } from '#/contexts/payOnce';
-import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
+import { readTicketOrder, rereadTicketOrder } from '#/contexts/ticketOrder';
 import { type Answer, mayBeDone } from '#/services/call';
 import type { PaymentRequest, TypedCard } from '#/services/payments';
 import { TicketService } from '#/services/ticketOffice';
-import { type Code, isSame, type TicketPaymentResult } from '#/services/ticketRecords';
+import { type Code, isSame, pixState, type TicketPaymentResult } from '#/services/ticketRecords';
 
 /** What the summary of a purchase is opened with. */
 export type TicketPayment = {
@@ -51,8 +51,47 @@ async function bought(order: Code): Promise<Answer<TicketPayment> | 'notPaid' | 
   return mayBeDone(details) ? undefined : 'notPaid';
 }
 
-/** Card payments to the ticket office. */
-export const ticketPayments = payOnce<{ order: Code }, TicketPayment>({
+/** How the Pix of an order stands. `broken`: the server could not say. */
+export async function readPix(order: Code) {
+  const answer = await TicketService.getPixSituation({ query: { idPedido: order } });
+  if (answer.kind === 'noAnswer') return 'noAnswer';
+  return mayBeDone(answer) ? 'broken' : pixState(answer.data ?? {});
+}
+
+const stillOpen = ['waiting', 'noAnswer', 'broken'];
+
+/** An order whose Pix has come. */
+export const paidByPix = (order: Code): TicketPayment => ({
+  order: { codigoPedido: order, cod: `${prefix}PIX_APROVADO` },
+  paymentInfo: { paymentType: 'PIX' },
+  isPaid: true,
+});
+
+type Standing = {
+  /** Whether its tickets are held; nothing when that was not answered. */
+  isOpen?: boolean;
+  payment?: TicketPayment;
+  /** Money may be on its way, or nobody could say. */
+  mayBePaid: boolean;
+};
+
+/** How an order stands that was open before, or else the one that is open now. */
+export async function standingOf(order?: Code): Promise<Standing> {
+  const answer = await readTicketOrder();
+  const open = answer.kind === 'accepted' && answer.data?.eventoSessao?.length ? answer.data : undefined;
+  const asked = order ?? open?.codigoPedido;
+  const isOpen = answer.kind === 'accepted' ? !!open && isSame(open.codigoPedido, asked) : undefined;
+  if (asked === undefined) return { isOpen, mayBePaid: false };
+  const pix = await readPix(asked);
+  if (pix === 'paid') return { isOpen, payment: paidByPix(asked), mayBePaid: true };
+  const found = isOpen === false ? await bought(asked) : 'notPaid';
+  if (found !== 'notPaid' && found?.kind === 'accepted') {
+    return { isOpen, payment: found.data, mayBePaid: true };
+  }
+  return { isOpen, mayBePaid: !found || stillOpen.includes(pix) };
+}
+
+const cardPayments = payOnce<{ order: Code }, TicketPayment>({
   kind: 'tickets',
   judge: (answer) => {
     if (answer.kind === 'accepted') {
@@ -72,20 +111,38 @@ export const ticketPayments = payOnce<{ order: Code }, TicketPayment>({
   },
 });
 
-/** Pays the open order with a typed card. */
+/** Without a code nobody has refused the card: the payment never arrived, or the server failed. */
+const named = (outcome: Outcome<TicketPayment>): Outcome<TicketPayment> =>
+  outcome.step === 'refused' && !outcome.cod ? { step: 'notSent' } : outcome;
+
+/** Card payments to the ticket office. */
+export const ticketPayments = {
+  ...cardPayments,
+  settle: async () => named(await cardPayments.settle()),
+};
+
+/**
+ * Pays the open order with a typed card. While its Pix code can be paid too, `agrees` is asked first; a no gives
+ * nothing.
+ */
 export async function payTicketByCard(
   order: Code,
   card: PaymentRequest['cartao'],
-): Promise<Outcome<TicketPayment>> {
+  agrees: () => Promise<boolean>,
+): Promise<Outcome<TicketPayment> | undefined> {
   const { gravar_cartao, ...cartao } = card as TypedCard & { gravar_cartao: boolean };
   const fault = checks.find(([, isGood]) => !isGood(cartao))?.[0];
   if (fault) return { step: 'refused', cod: `${prefix}${fault}` };
+  const pix = await readPix(order);
+  if (pix === 'noAnswer') return { step: 'notSent' };
+  if (pix === 'paid') return { step: 'paid', paid: paidByPix(order) };
+  if (pix === 'waiting' && !(await agrees())) return;
   const { numero, bandeira, nome_portador } = cartao;
-  const outcome = await ticketPayments.pay({ order }, async () => {
+  const outcome = await cardPayments.pay({ order }, async () => {
     const answer = await TicketService.doPayment({ body: { cartao } });
     const shown = { cartao: { numero: numero.slice(-4), bandeira, nome_portador } };
     return answer.kind === 'accepted' ? paid(answer.data, shown) : answer;
   });
-  if (outcome.step === 'paid') refreshTicketOrder();
-  return outcome;
+  if (outcome.step === 'paid') rereadTicketOrder();
+  return named(outcome);
 }

@@ -10,12 +10,12 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useWayBack } from '#/contexts/keptWork';
 import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
+import { readPix } from '#/contexts/ticketPayments';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { useRepeated } from '#/contexts/useRepeated';
 import { copyText } from '#/platform/clipboard';
 import { toast } from '#/platform/toast';
-import { TicketService } from '#/services/ticketOffice';
-import { type Code, pixState } from '#/services/ticketRecords';
+import type { Code } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { MAX_WIDTH } from '#/utils/metrics';
@@ -58,8 +58,7 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
 
   const look = useRepeated(async () => {
     const isLate = Date.now() >= endsAt;
-    const answer = await TicketService.getPixSituation({ query: { idPedido: order } });
-    const state = answer.kind === 'noAnswer' ? 'failed' : pixState(answer.data ?? {});
+    const state = await readPix(order);
     if (state === 'paid') await onPaid();
     if (state !== 'expired' && !(state === 'waiting' && isLate)) return state;
     // The tickets may still be held: the time for the purchase is another one.
@@ -75,7 +74,7 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
   const check = async () => {
     const state = await look();
     if (state === 'waiting') await showWords(waits);
-    if (state === 'failed') await showDialog(notAnswered);
+    else if (state !== 'paid' && state !== 'expired') await showDialog(notAnswered);
   };
   const copy = async () => {
     if (!(await copyText(code))) toast('Não foi possível copiar o código.');

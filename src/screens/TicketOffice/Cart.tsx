@@ -15,6 +15,7 @@ import { hasCategory } from '#/screens/TicketOffice/seats/seats';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import { useCart } from '#/screens/TicketOffice/useCart';
 import { useCover } from '#/screens/TicketOffice/useCover';
+import { followOrder } from '#/screens/TicketPayment/orderEnd';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
 import { TicketService } from '#/services/ticketOffice';
@@ -36,7 +37,7 @@ export default function Cart() {
     !order.error && !order.isFetching && order.data !== undefined && !order.data?.eventoSessao?.length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once it is over
   useEffect(() => {
-    if (isOver && inFront && !busy) toEvents();
+    if (isOver && inFront && !busy) followOrder().then((isTold) => isTold || toEvents());
   }, [isOver, inFront, busy]);
 
   return (
@@ -67,7 +68,9 @@ function Content({ order, cover }: Props) {
 
   const pay = async () => {
     const answer = await TicketService.doStartPayment();
-    if (answer.kind !== 'accepted') return tellWhyNot(answer, 'COD_BILHETERIA_ERRO_GENERICO');
+    if (answer.kind !== 'accepted') {
+      return (await followOrder()) || tellWhyNot(answer, 'COD_BILHETERIA_ERRO_GENERICO');
+    }
     // The ticket office wants to hear it twice.
     TicketService.doStartPayment();
     navigation.navigate('ticketPayment');

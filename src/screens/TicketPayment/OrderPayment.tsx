@@ -1,3 +1,4 @@
+import { showDialog } from '#/components/dialogs';
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { payTicketByCard, ticketPayments } from '#/contexts/ticketPayments';
 import { ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
@@ -8,6 +9,16 @@ import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
+
+/** The card would be charged beside a code that can still be paid in the bank's app. */
+const leavesPix = async () =>
+  (await showDialog({
+    title: 'Atenção',
+    messageDescription:
+      'Não pague mais o código Pix deste pedido. Se você já pagou, volte: os ingressos vão aparecer em "Meus pedidos".',
+    actionButtonText: 'Pagar com o cartão',
+    closeButton: 'Voltar',
+  })) === 'action';
 
 type Props = {
   order: TicketOrder;
@@ -30,7 +41,7 @@ export function OrderPayment({ order, methods, button }: Props) {
       button={button}
       payments={ticketPayments}
       send={async ({ method, cartao }) => {
-        if (methods.length === 1) return payTicketByCard(codigoPedido, cartao);
+        if (methods.length === 1) return payTicketByCard(codigoPedido, cartao, leavesPix);
         navigation.navigate('ticketPaymentForm', { paymentType: method === 'PIX' ? method : 'CREDITO' });
       }}
       onPaid={(payment) => {

@@ -1,5 +1,6 @@
 import { Notice } from '#/components/Notice';
 import { PixCode } from '#/components/payment/PixCode';
+import { paidByPix } from '#/contexts/ticketPayments';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
@@ -28,11 +29,7 @@ export default function OrderPix() {
             total={total}
             code={order.codigoPix}
             endsAt={endsAt}
-            onPaid={() => {
-              const paid = { codigoPedido, cod: 'COD_BILHETERIA_PAGAMENTO_PIX_APROVADO' };
-              const payment = { order: paid, paymentInfo: { paymentType: 'PIX' as const }, isPaid: true };
-              navigation.dispatch(toSummary(payment, total));
-            }}
+            onPaid={() => navigation.dispatch(toSummary(paidByPix(codigoPedido), total))}
             onOver={leave}
           />
         ) : (

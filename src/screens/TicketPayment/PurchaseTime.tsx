@@ -2,8 +2,9 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { IconButton } from '#/components/IconButton';
 import { TimeBar } from '#/components/TimeBar';
-import { giveUpPurchase, leavePurchase, purchaseClock, usePurchaseDeadline } from '#/contexts/purchaseClock';
-import { refreshTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
+import { purchaseClock, usePurchaseDeadline } from '#/contexts/purchaseClock';
+import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
+import { endPurchase, giveUpPurchase, useFollowedOrder } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { theme } from '#/utils/theme';
@@ -12,7 +13,6 @@ const texts = {
   file: 'ticketScreens',
   bar: 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO',
   moreTime: 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ADICIONAR_TEMPO',
-  over: 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ESGOTADO',
 } as const;
 
 /** As the ticket office counts. */
@@ -33,12 +33,13 @@ export function PurchaseTime({ begins, isCart }: Props) {
   const inFront = useIsFocused();
   const { data: order } = useTicketOrder();
   const { data: cart, isFetchedAfterMount, dataUpdatedAt } = useCategorizedOrder();
-  usePurchaseDeadline(!!order);
+  useFollowedOrder();
+  usePurchaseDeadline(order?.codigoPedido);
   const opened = useRef(false);
   useFocusEffect(
     useCallback(() => {
       // The first time, the order is on its way already.
-      if (opened.current) refreshTicketOrder();
+      if (opened.current) rereadTicketOrder();
       opened.current = true;
     }, []),
   );
@@ -48,12 +49,12 @@ export function PurchaseTime({ begins, isCart }: Props) {
   useEffect(() => {
     if (!begins || !inFront || !isFetchedAfterMount || cart === undefined) return;
     if (!cart) purchaseClock.stop();
-    else if (isAbandoned(cart)) giveUpPurchase();
+    else if (isAbandoned(cart)) giveUpPurchase().then(purchaseClock.stop);
   }, [dataUpdatedAt]);
 
   const count = cart?.qtdIngressosPedido;
   return (
-    <TimeBar clock={purchaseClock} texts={texts} onOver={leavePurchase}>
+    <TimeBar clock={purchaseClock} texts={texts} onOver={endPurchase}>
       {!isCart && !!count && (
         <IconButton
           icon="shopping-cart"

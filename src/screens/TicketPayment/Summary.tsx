@@ -13,6 +13,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { useTicketOrder } from '#/contexts/ticketOrder';
+import { orderIsBought } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { EventCard } from '#/screens/Tickets/EventCard';
 import { purchaseList } from '#/screens/Tickets/purchases';
@@ -20,7 +21,7 @@ import { seatName } from '#/screens/Tickets/seatName';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
 import { refresh, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
-import { paymentCode, type TicketOrderDetail } from '#/services/ticketRecords';
+import { isSame, paymentCode, type TicketOrderDetail } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { badgeOf } from '#/utils/cardBrand';
@@ -49,7 +50,8 @@ export default function Summary() {
 
   useEffect(() => {
     refresh(purchaseList);
-  }, []);
+    orderIsBought(number);
+  }, [number]);
   // Another order that is open goes on.
   const isOver = open.isFetchedAfterMount && open.data === null;
   useEffect(() => {
@@ -84,6 +86,11 @@ export default function Summary() {
         <RichText style={styles.text}>
           {fill(status.text('texto1'), { $NUMERO_PEDIDO: number }, true)}
         </RichText>
+        {open.data && !isSame(open.data.codigoPedido, number) && (
+          <TolvText style={styles.text}>
+            Há outro pedido aberto, que ainda não foi pago. Ele está em "Ingressos selecionados".
+          </TolvText>
+        )}
       </View>
       {!!number && (
         <Answered query={details}>{(bought) => <Bought sessions={bought.eventoSessao} />}</Answered>

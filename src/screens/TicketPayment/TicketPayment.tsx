@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
-import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { useCategorizedOrder } from '#/contexts/ticketOrder';
 import { offersPix } from '#/contexts/ticketSettings';
+import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { strings } from '#/utils/strings';
@@ -27,7 +27,7 @@ export default function TicketPayment() {
             open ? (
               <OrderPayment order={open} methods={hasPix ? ['PIX', 'CREDITO'] : ['CREDITO']} button="Pagar" />
             ) : (
-              <Notice feature="tickets" text="Não há ingressos para pagar." />
+              <NoOrder />
             )
           }
         </Answered>

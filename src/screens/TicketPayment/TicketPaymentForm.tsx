@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { Answered } from '#/components/Answered';
-import { Notice } from '#/components/Notice';
 import { Total } from '#/components/payment/PaymentSummary';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useCategorizedOrder } from '#/contexts/ticketOrder';
+import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
@@ -27,7 +27,7 @@ export default function TicketPaymentForm() {
       <Answered query={answer}>
         {(order) =>
           !order ? (
-            <Notice feature="tickets" text="Não há ingressos para pagar." />
+            <NoOrder />
           ) : isPix ? (
             <ByPix order={order} />
           ) : (

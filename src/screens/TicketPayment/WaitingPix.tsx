@@ -3,9 +3,12 @@ import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { PixCode } from '#/components/payment/PixCode';
 import { Screen } from '#/components/Screen';
-import { leavePurchase, purchaseClock } from '#/contexts/purchaseClock';
-import { refreshTicketOrder, useCategorizedOrder } from '#/contexts/ticketOrder';
+import { purchaseClock } from '#/contexts/purchaseClock';
+import { rereadTicketOrder, useCategorizedOrder } from '#/contexts/ticketOrder';
+import { paidByPix } from '#/contexts/ticketPayments';
 import { usePixSettings } from '#/contexts/ticketSettings';
+import { NoOrder } from '#/screens/TicketPayment/NoOrder';
+import { endPurchase } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
 import { question, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
@@ -26,11 +29,7 @@ export default function WaitingPix() {
   const order = useCategorizedOrder();
   return (
     <Screen left="close" title={strings.tickets.pix} onBack={navigation.goBack} onLeft={toEvents}>
-      <Answered query={order}>
-        {(open) =>
-          open ? <Charge order={open} /> : <Notice feature="tickets" text="Não há ingressos para pagar." />
-        }
-      </Answered>
+      <Answered query={order}>{(open) => (open ? <Charge order={open} /> : <NoOrder />)}</Answered>
     </Screen>
   );
 }
@@ -48,7 +47,7 @@ function Charge({ order }: { order: TicketOrder }) {
 
   const { codigoPedido, qtdIngressosPedido, valorTotalPedido } = order;
   const leave = () => {
-    refreshTicketOrder();
+    rereadTicketOrder();
     navigation.goBack();
   };
   return (
@@ -62,12 +61,10 @@ function Charge({ order }: { order: TicketOrder }) {
             code={code}
             endsAt={endsAt}
             onPaid={() => {
-              refreshTicketOrder();
-              const paid = { codigoPedido, cod: 'COD_BILHETERIA_PAGAMENTO_PIX_APROVADO' };
-              const payment = { order: paid, paymentInfo: { paymentType: 'PIX' as const }, isPaid: true };
-              navigation.dispatch(toSummary(payment, valorTotalPedido));
+              rereadTicketOrder();
+              navigation.dispatch(toSummary(paidByPix(codigoPedido), valorTotalPedido));
             }}
-            onOver={() => (purchaseClock.isOver() ? leavePurchase() : leave())}
+            onOver={() => (purchaseClock.isOver() ? endPurchase(true) : leave())}
           />
         ) : (
           <Notice

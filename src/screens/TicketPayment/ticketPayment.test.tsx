@@ -1,27 +1,47 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { keyValue } from '#/platform/keyValue';
+import { endSession } from '#/services/endSession';
 import { TicketService } from '#/services/ticketOffice';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';
-import { go, openAppAs, see, tap, type } from '../../../test/app';
+import { go, logIn, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-/** Holds tickets for R$ 20 each, and opens the last step of their purchase. */
-async function buy(count: number, paymentType: 'PIX' | 'CREDITO', timeLeft = 15 * MINUTE) {
+/** Holds tickets for R$ 20 each, and opens the last step of their purchase, or their cart. */
+async function buy(count: number, paymentType?: 'PIX' | 'CREDITO', timeLeft = 15 * MINUTE) {
   const servers = await openAppAs({ credencial: 123456 });
   for (let i = 0; i < count; i++)
     await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
   await keyValue.set(keyStorage.timeStarted, String(Date.now() - 15 * MINUTE + timeLeft));
   go(routesName.ticketsNavigator.navigatorName, {
-    screen: 'ticketPaymentForm',
+    screen: paymentType ? 'ticketPaymentForm' : 'selectedTickets',
     params: { paymentType },
     initial: false,
   });
   return servers;
+}
+
+const openOrderOf = ({ sandbox }: Servers) =>
+  sandbox.state.ticketOffice.orders.find(({ state }) => state === 'open')!;
+
+/** The order's code was copied before, and is paid now: in the bank's app, or on another phone. */
+function payPix(servers: Servers) {
+  const now = Date.now();
+  openOrderOf(servers).pix = { code: '000201', until: now + MINUTE, paidAt: now };
+}
+
+/** The app was behind another one. */
+function comeBack() {
+  const state = vi.spyOn(document, 'visibilityState', 'get');
+  onTestFinished(() => state.mockRestore());
+  for (const next of ['hidden', 'visible'] as const) {
+    state.mockReturnValue(next);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
 }
 
 /** The events lie below, with a clock of their own. */
@@ -59,11 +79,10 @@ test('time that runs out while a card is being charged takes nothing away', asyn
 
 test('when the time is up the tickets go back', async () => {
   await buy(1, 'CREDITO', 3 * SECOND);
-  await expect.element(see('O tempo acabou')).toBeVisible();
-  expect(await openOrder()).toMatchObject({ kind: 'accepted' });
+  await expect.element(see(/os ingressos voltaram para a venda/)).toBeVisible();
+  expect(await openOrder()).toMatchObject({ kind: 'refused', status: 404 });
   await tap('Ok, entendi');
   await expect.element(see('atividades disponíveis')).toBeVisible();
-  expect(await openOrder()).toMatchObject({ kind: 'refused', status: 404 });
   expect(await keyValue.get(keyStorage.timeStarted)).toBeNull();
 });
 
@@ -89,8 +108,7 @@ test('a Pix is copied, asked about and noticed once it is paid', async () => {
   await userEvent.keyboard('{Escape}');
   await expect.element(inFront(/^1:\d\d min/)).toBeVisible();
   await tap('Gerar código pix');
-  const order = servers.sandbox.state.ticketOffice.orders.find(({ state }) => state === 'open')!;
-  order.pix!.paidAt = Date.now();
+  payPix(servers);
   await tap('VALIDAR MEU PAGAMENTO');
   await expect.element(page.getByRole('heading', { name: 'Pix recebido' })).toBeVisible();
   // Nothing that was paid lies below it.
@@ -111,4 +129,56 @@ test('a Pix whose time ends with that of the purchase is told once, and keeps wh
   await expect.element(see('atividades disponíveis')).toBeVisible();
   expect(page.getByRole('dialog').query()).toBeNull();
   expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
+});
+
+test.each([
+  ['when the app comes back', 'PIX', 15 * MINUTE, comeBack],
+  ['when the time is up', 'PIX', 4 * SECOND, () => {}],
+  ['when the payment is refused', undefined, 15 * MINUTE, () => tap('Ir para o pagamento')],
+  ['when one ticket more begins another order', undefined, 15 * MINUTE, () => tap('Mais: Inteira')],
+] as const)('a Pix that was paid elsewhere is told %s', async (when, paymentType, timeLeft, act) => {
+  const servers = await buy(1, paymentType, timeLeft);
+  await expect.element(inFront('R$ 20,00')).toBeVisible();
+  if (!paymentType) await page.getByRole('checkbox').click();
+  payPix(servers);
+  await act();
+  await expect.element(page.getByRole('heading', { name: 'Pix recebido' })).toBeVisible();
+  expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
+  if (/another/.test(when)) await expect.element(see(/^Há outro pedido aberto/)).toBeVisible();
+  // Once.
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+});
+
+test('only an order that the server does not hold any more is said to be gone', async () => {
+  const servers = await buy(1, 'PIX', 4 * SECOND);
+  await expect.element(see('R$ 20,00')).toBeVisible();
+  await servers.answer({ api: 'bilheteria', drop: true });
+  await expect.element(see(/^Ainda não sabemos se ele foi pago/)).toBeVisible();
+  await servers.repair();
+  await tap('Ok, entendi');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
+  servers.sandbox.state.ticketOffice.orders = [];
+  comeBack();
+  await expect.element(see(/não estão mais reservados/)).toBeVisible();
+  await tap('Ok, entendi');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  expect(page.getByRole('dialog').query()).toBeNull();
+});
+
+test('the time for an order goes on after a log-out, for nobody else', async () => {
+  await buy(1, 'PIX', 10 * MINUTE);
+  await expect.element(inFront(/^(10|9):\d\d min/)).toBeVisible();
+  const open = async (credencial: number) => {
+    await endSession();
+    await logIn({ credencial });
+    await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
+    go(routesName.homePage);
+    go(routesName.ticketsNavigator.navigatorName);
+  };
+  await open(345678);
+  await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
+  await open(123456);
+  await expect.element(inFront(/^(10|9):\d\d min/)).toBeVisible();
 });

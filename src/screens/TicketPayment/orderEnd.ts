@@ -1,0 +1,141 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { dismissDialogs, showDialog } from '#/components/dialogs';
+import { showWords } from '#/components/payment/askInWords';
+import type { Words } from '#/components/payment/uses';
+import { purchaseClock } from '#/contexts/purchaseClock';
+import { isEmptiedHere, rereadTicketOrder, returnTickets, useTicketOrder } from '#/contexts/ticketOrder';
+import { standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
+import { onForeground } from '#/platform/appState';
+import { type Code, isSame, type TicketOrder } from '#/services/ticketRecords';
+import { on } from '#/utils/events';
+import { global } from '#/utils/global';
+import { openScreen, showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+
+const { navigatorName } = routesName.ticketsNavigator;
+
+const timeIsUp: Words = ['ticketScreens', 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ESGOTADO'];
+
+const gone = {
+  title: 'O pedido não está mais aberto',
+  messageDescription:
+    'Os ingressos que você tinha escolhido não estão mais reservados. Você pode escolher de novo.',
+};
+
+const unknown = {
+  title: 'Confira o seu pedido',
+  messageDescription:
+    'Ainda não sabemos se ele foi pago. Antes de comprar de novo, veja como ele está em "Meus pedidos".',
+};
+
+/** The open order that the screens show, until its end is told. */
+let shown: Code | undefined;
+/** The one whose summary was opened last: the server may go on listing it for a while. */
+let bought: Code | undefined;
+on('sessionEnded', () => {
+  shown = undefined;
+  bought = undefined;
+});
+
+/** For the summary: nothing more is to be told of its order. */
+export function orderIsBought(order: Code | undefined) {
+  bought = order;
+  if (isSame(shown, order)) shown = undefined;
+}
+
+const openSummary = (payment: TicketPayment) => {
+  // What was asked meanwhile is over too.
+  dismissDialogs();
+  openScreen(navigatorName, { screen: 'summaryTicketPayment', params: payment, initial: false });
+};
+
+/** Leads to where a new purchase begins, once the end of this one was read. */
+async function leave(reading?: Promise<unknown>) {
+  await Promise.all([reading, rereadTicketOrder()]);
+  await purchaseClock.stop();
+  showOnly(navigatorName);
+}
+
+async function follow() {
+  const order = shown;
+  if (!order || ending) return false;
+  const { isOpen, payment, mayBePaid } = await standingOf(order);
+  // Its summary may have been opened meanwhile.
+  if (shown !== order || ending || (isOpen !== false && !payment)) return false;
+  shown = undefined;
+  if (payment) {
+    openSummary(payment);
+    return true;
+  }
+  if (!mayBePaid && isEmptiedHere()) return false;
+  await leave(showDialog(mayBePaid ? unknown : gone));
+  return true;
+}
+
+let following: Promise<boolean> | undefined;
+
+/**
+ * Asks what became of the order that the screens show. Once it was paid, or is gone, that is told: gives whether it
+ * was, and the person has been led on.
+ */
+export function followOrder() {
+  following ??= follow().finally(() => {
+    following = undefined;
+  });
+  return following;
+}
+
+/** Follows the open order while the screen is in front: it may be paid in another app, or on another phone. */
+export function useFollowedOrder() {
+  const inFront = useIsFocused();
+  const { data, dataUpdatedAt } = useTicketOrder();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
+  useEffect(() => {
+    if (inFront && data !== undefined) see(data);
+  }, [inFront, dataUpdatedAt]);
+  useEffect(() => (inFront ? onForeground(followOrder) : undefined), [inFront]);
+}
+
+function see(order: TicketOrder | null) {
+  const open = order?.eventoSessao?.length ? order.codigoPedido : undefined;
+  if (shown && !isSame(shown, open)) followOrder();
+  else if (open && !isSame(open, bought)) shown = open;
+}
+
+/** Gives the tickets back, unless they are paid or may still be. Gives what is certain then. */
+export async function giveUpPurchase(): Promise<TicketPayment | 'returned' | 'unknown'> {
+  if ((await ticketPayments.open()) && (await ticketPayments.settle()).step === 'unknown') return 'unknown';
+  const { payment, mayBePaid } = await standingOf(shown);
+  if (payment) return payment;
+  return !mayBePaid && (await returnTickets()).returned ? 'returned' : 'unknown';
+}
+
+async function end(isRead: boolean) {
+  // On a phone that wakes up late, the order's end may be being told already.
+  if (await following) return;
+  dismissDialogs();
+  global.setVisibleGlobalLoading?.(true);
+  const outcome = await giveUpPurchase();
+  global.setVisibleGlobalLoading?.(false);
+  shown = undefined;
+  if (typeof outcome === 'object') {
+    await purchaseClock.stop();
+    return openSummary(outcome);
+  }
+  if (isRead) return leave();
+  await leave(outcome === 'returned' ? showWords(timeIsUp) : showDialog(unknown));
+}
+
+let ending: Promise<void> | undefined;
+
+/**
+ * The time for the purchase is up: tells what became of the order, unless the person has read of the end already, and
+ * leads to where a new purchase begins.
+ */
+export function endPurchase(isRead = false) {
+  ending ??= end(isRead).finally(() => {
+    ending = undefined;
+  });
+  return ending;
+}
