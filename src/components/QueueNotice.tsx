@@ -5,6 +5,7 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useMemberColor } from '#/components/useMemberColor';
+import { useHoldLinks } from '#/contexts/pendingLink';
 import { Running } from '#/platform/running';
 import { theme } from '#/utils/theme';
 
@@ -31,6 +32,7 @@ function digits(position: number) {
 /** The screen of somebody who waits in a virtual queue. */
 export function QueueNotice({ title, position, text, leave, top, children }: Props) {
   const accent = useMemberColor({ real: true });
+  useHoldLinks();
   return (
     <Screen
       title={title}

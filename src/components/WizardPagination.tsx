@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
 import { useMemberColor } from '#/components/useMemberColor';
+import { useHoldLinks } from '#/contexts/pendingLink';
 import { useAskToStay } from '#/platform/askToStay';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
@@ -17,6 +18,7 @@ export function WizardPagination({ numberOfSteps, currentStep, name }: Props) {
   const dot = useMemberColor({ real: true });
   // Between the first step and the last one something is being filled in.
   useAskToStay();
+  useHoldLinks();
   const done = numberOfSteps > 1 ? (currentStep - 1) / (numberOfSteps - 1) : 0;
   const meaning = {
     accessible: true,

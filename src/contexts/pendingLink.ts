@@ -1,18 +1,20 @@
+import { useEffect } from 'react';
 import { create } from 'zustand';
 import { onLink } from '#/platform/links';
-import { deepLinkTarget } from '#/utils/deepLinkTarget';
 
-/** A link that waits until somebody is logged in; the newest one counts. */
+/** A link that waits until it can be followed; the newest one counts. */
 export const usePendingLink = create<string | null>(() => null);
 
 export const listenForLinks = () => onLink((address) => usePendingLink.setState(address, true));
 
-/** Leads to where the waiting link points, once. Gives whether it led anywhere. */
-export function followPendingLink(navigate: (navigator: string, params: object) => void) {
-  const address = usePendingLink.getState();
-  if (!address) return false;
-  usePendingLink.setState(null, true);
-  const target = deepLinkTarget(address);
-  if (target) navigate(target.navigator, target.params);
-  return !!target;
+/** How many parts of the open screens keep links waiting. */
+export const useLinksHeld = create<number>(() => 0);
+
+/** For what a link must not take away: a place in a queue, tickets that are being bought, a step of a request. */
+export function useHoldLinks(isHeld = true) {
+  useEffect(() => {
+    if (!isHeld) return;
+    useLinksHeld.setState((count) => count + 1, true);
+    return () => useLinksHeld.setState((count) => count - 1, true);
+  }, [isHeld]);
 }

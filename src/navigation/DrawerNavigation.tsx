@@ -1,6 +1,7 @@
 import { createDrawerNavigator } from '#/navigation/createDrawerNavigator';
 import { DrawerContent } from '#/navigation/DrawerContent';
 import { drawerRoutes } from '#/navigation/drawerRoutes';
+import { FollowLinks } from '#/navigation/FollowLinks';
 import { screenLayout } from '#/navigation/screenLayout';
 import { routesName } from '#/utils/routesName';
 
@@ -9,15 +10,18 @@ const Drawer = createDrawerNavigator();
 /** The area of a logged-in person: every screen that the side menu leads to. */
 export default function DrawerNavigation() {
   return (
-    <Drawer.Navigator
-      initialRouteName={routesName.homePage}
-      backBehavior="history"
-      screenLayout={screenLayout}
-      panel={(drawer) => <DrawerContent drawer={drawer} />}
-    >
-      {drawerRoutes.map(([name, component]) => (
-        <Drawer.Screen key={name} name={name} component={component} />
-      ))}
-    </Drawer.Navigator>
+    <>
+      <FollowLinks />
+      <Drawer.Navigator
+        initialRouteName={routesName.homePage}
+        backBehavior="history"
+        screenLayout={screenLayout}
+        panel={(drawer) => <DrawerContent drawer={drawer} />}
+      >
+        {drawerRoutes.map(([name, component]) => (
+          <Drawer.Screen key={name} name={name} component={component} />
+        ))}
+      </Drawer.Navigator>
+    </>
   );
 }

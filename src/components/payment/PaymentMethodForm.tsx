@@ -15,6 +15,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { usePaymentOptions } from '#/contexts/paymentOptions';
 import { type Outcome, type Payments, useOpenPayment } from '#/contexts/payOnce';
+import { useHoldLinks } from '#/contexts/pendingLink';
 import type { Method, PaymentChoice } from '#/services/payments';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -52,6 +53,7 @@ type Props<Paid extends object> = {
 export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   const { count, total, allows = () => true, button = words.button } = props;
   const { payments, send, onPaid, onRefused, whenUnknown } = props;
+  useHoldLinks();
   const use = uses[props.for];
   const options = usePaymentOptions();
   const methods = props.methods ?? methodsOf(options);

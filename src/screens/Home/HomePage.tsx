@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Outdated } from '#/components/Answered';
@@ -7,7 +7,7 @@ import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
 import { useFamilySync } from '#/contexts/familySync';
-import { followPendingLink, usePendingLink } from '#/contexts/pendingLink';
+import { usePendingLink } from '#/contexts/pendingLink';
 import { useRealm } from '#/contexts/RealmContext';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
 import { initialMenu } from '#/screens/Home/menu';
@@ -39,14 +39,9 @@ export default function HomePage() {
   const isVisitor = user?.tipoDaCredencial === credentialType.visitorCredential;
   const firstName = (user?.nomeDoCredenciado ?? user?.nome)?.split(' ')[0];
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link that arrives later is followed too
   useEffect(() => {
-    if (!user) return;
-    const followed = followPendingLink((name, params) =>
-      navigation.dispatch(CommonActions.navigate(name, params)),
-    );
-    if (followed) return;
-    if (global.hasNavigateToMySchedules) navigation.navigate(routesName.scheduling);
+    // A link that waits leads elsewhere.
+    if (user && !link && global.hasNavigateToMySchedules) navigation.navigate(routesName.scheduling);
   }, [link, user, navigation]);
 
   // What an arrival has to say comes one after the other, once the records are current.

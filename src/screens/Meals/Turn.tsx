@@ -2,6 +2,7 @@ import { StackActions, useIsFocused } from '@react-navigation/native';
 import { useStore } from 'zustand';
 import { TextDialog } from '#/components/TextDialog';
 import { TimeBar } from '#/components/TimeBar';
+import { useHoldLinks } from '#/contexts/pendingLink';
 import { useSecondsUntil } from '#/contexts/sessionClock';
 import { settleMeal } from '#/screens/Meals/booking';
 import { mealClock, useMeal } from '#/screens/Meals/meal';
@@ -46,6 +47,7 @@ export function useGiveUp(screensAbove = 1) {
  */
 export function Turn({ screensAbove }: { screensAbove?: number }) {
   const question = useMeal((meal) => meal.question);
+  useHoldLinks();
   const values = usePlaceValues();
   const inFront = useIsFocused();
   const giveUp = useGiveUp(screensAbove);

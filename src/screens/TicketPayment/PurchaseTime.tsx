@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { IconButton } from '#/components/IconButton';
 import { TimeBar } from '#/components/TimeBar';
+import { useHoldLinks } from '#/contexts/pendingLink';
 import { purchaseClock, usePurchaseDeadline } from '#/contexts/purchaseClock';
 import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
 import { endPurchase, giveUpPurchase, useFollowedOrder } from '#/screens/TicketPayment/orderEnd';
@@ -34,6 +35,7 @@ export function PurchaseTime({ begins, isCart }: Props) {
   const { data: order } = useTicketOrder();
   const { data: cart, isFetchedAfterMount, dataUpdatedAt } = useCategorizedOrder();
   useFollowedOrder();
+  useHoldLinks(!begins);
   usePurchaseDeadline(order?.codigoPedido);
   const opened = useRef(false);
   useFocusEffect(

@@ -1,0 +1,42 @@
+import { useEffect, useRef } from 'react';
+import { showDialog } from '#/components/dialogs';
+import { useLinksHeld, usePendingLink } from '#/contexts/pendingLink';
+import { useRealm } from '#/contexts/RealmContext';
+import { deepLinkTarget } from '#/utils/deepLinkTarget';
+import { openScreen } from '#/utils/navigation';
+import type { TopRoute } from '#/utils/routesName';
+
+const asks = async () =>
+  (await showDialog({
+    title: 'Abrir o link?',
+    messageDescription: 'Você tocou em um link do Tolv. Quer abrir agora?',
+    actionButtonText: 'Abrir',
+    closeButton: 'Agora não',
+  })) === 'action';
+
+/**
+ * Leads somebody who is logged in to where a link points, whatever screen is open. A link that had to wait for something
+ * else is asked about: by then nobody expects it.
+ */
+export function FollowLinks() {
+  const link = usePendingLink();
+  const { mainUserLogged } = useRealm();
+  const isHeld = useLinksHeld((count) => count > 0);
+  const isReady = !!mainUserLogged && !isHeld;
+  const hasWaited = useRef(false);
+  useEffect(() => {
+    if (!link) return;
+    if (isHeld) hasWaited.current = true;
+    if (!isReady) return;
+    const follow = async () => {
+      usePendingLink.setState(null, true);
+      const isAwaited = !hasWaited.current;
+      hasWaited.current = false;
+      const target = deepLinkTarget(link);
+      if (target && (isAwaited || (await asks())))
+        openScreen(target.navigator as TopRoute, target.params as object);
+    };
+    follow();
+  }, [link, isHeld, isReady]);
+  return null;
+}
