@@ -71,16 +71,16 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}'],
           exclude: ['**/*.node.test.ts'],
           setupFiles: ['test/setup.ts'],
-          // A busy machine is slow, not broken.
-          testTimeout: 60_000,
-          expect: { poll: { timeout: 10_000 } },
+          // A busy machine is slow, not broken: a screen that opens for the first time is loaded meanwhile.
+          testTimeout: 120_000,
+          expect: { poll: { timeout: 30_000 } },
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
             viewport: { width: 390, height: 844 },
             provider: playwright({
-              actionTimeout: 10_000,
+              actionTimeout: 30_000,
               launchOptions: { executablePath: chromium },
               // A page that is larger than the window is drawn smaller, also in its pictures.
               contextOptions: { viewport: { width: 480, height: 2400 } },

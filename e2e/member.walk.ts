@@ -23,6 +23,27 @@ test('a member logs in, shows the credential and leaves', () =>
     await phone.button('Começar').waitFor();
   }));
 
+test('steps back that follow at once cut off nothing that is being read', () =>
+  onPhone(async (phone) => {
+    const { page } = phone;
+    await phone.logIn('123456');
+    await phone.tap('Meus pedidos');
+    await phone.sees('Confirmado');
+    await phone.tap('Abrir menu');
+    await phone.sees('Sair do app');
+    await page.route('http://127.0.0.1:4010/**', async (route) => {
+      await page.waitForTimeout(500);
+      await route.fallback();
+    });
+    await page.evaluate(() => {
+      history.back();
+      setTimeout(() => history.back(), 1);
+    });
+    await phone.sees(/^Olá, MARIA/);
+    await page.waitForTimeout(1500);
+    expect(await page.getByText('Não foi possível atualizar agora.').count()).toBe(0);
+  }));
+
 test('somebody else logs in beside an open page of the family', () =>
   onPhone(async (phone) => {
     await phone.logIn('123456');

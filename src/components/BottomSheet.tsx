@@ -4,18 +4,25 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '#/components/IconButton';
 import { Overlay } from '#/components/Overlay';
 import { TolvText } from '#/components/tolvText';
+import { sheetMotion } from '#/platform/sheetMotion';
 import { colors } from '#/utils/colors';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { theme } from '#/utils/theme';
 
 type Props = { visible: boolean; title?: string; onClose: () => void; children: ReactNode };
 
-/** A sheet that rises from the bottom edge over the screen, and can be pulled down again. */
+/** A sheet over the screen, at its bottom edge, that can be pulled down again. */
 export function BottomSheet({ visible, title, onClose, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { down, pulled, onScroll } = usePull(visible, onClose);
   return (
-    <Overlay visible={visible} title={title} animation="slide" onDismiss={onClose} style={styles.screen}>
+    <Overlay
+      visible={visible}
+      title={title}
+      animation={sheetMotion}
+      onDismiss={onClose}
+      style={styles.screen}
+    >
       <View
         style={[styles.sheet, { transform: [{ translateY: down }] }]}
         accessibilityViewIsModal

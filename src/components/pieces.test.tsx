@@ -6,6 +6,7 @@ import { CardList } from '#/components/CardList';
 import { Dialog } from '#/components/Dialog';
 import { showDialog } from '#/components/dialogs';
 import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
+import { requestFile } from '#/components/fileRequest';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { SelectPicker } from '#/components/form/SelectPicker';
@@ -50,6 +51,17 @@ function Attachments() {
     />
   );
 }
+
+test('a sheet stands still from the first moment, so that no tap on it is lost', async () => {
+  await show(<View />);
+  requestFile();
+  const place = () => page.getByRole('button', { name: 'Documento' }).element().getBoundingClientRect().y;
+  await expect.poll(place).toBeGreaterThan(0);
+  const first = place();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(place()).toBe(first);
+  await page.getByRole('button', { name: 'Fechar' }).click();
+});
 
 test('the space bar ticks a box and makes a choice', async () => {
   await show(<Choices />);

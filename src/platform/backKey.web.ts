@@ -12,28 +12,33 @@ function escaped(event: KeyboardEvent) {
 }
 
 /**
- * The browser's own back key would leave the app, with all that was typed. So an entry of the history, which names no
- * screen, lies above the page's own: back takes it away, does what Escape does, and returns to it.
+ * The browser's own back key would leave the app, with all that was typed. So entries of the history, which name no
+ * screen, lie above the page's own: back takes one away, and does what Escape does. Going forward again after each step
+ * would cut off what is being read, so there are many, and each touch puts back what is missing.
  */
-const GUARD = 'quorvane';
-const guarded = () => history.state === GUARD;
+const MANY = 10;
+const left = () => Number(history.state?.left ?? 0);
+let before = left();
 
 /** Browsers skip entries that were made before the person touched the page. */
-const guard = () => {
-  if (!guarded()) history.pushState(GUARD, '');
-};
+function guard() {
+  for (before = left(); before < MANY; history.pushState({ left: before }, '')) before += 1;
+}
 
-function left() {
-  if (guarded()) return;
+function moved() {
+  const isBack = left() < before;
+  before = left();
+  if (!isBack) return;
   const event = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true });
   const dialog = dialogIsOpen();
   const stays = !document.body.dispatchEvent(event) || dialog;
-  if (stays) history.forward();
-  else history.back();
+  // From the page's own entry the next step leaves it, or closes its tab.
+  if (!stays) history.go(-before || -1);
+  else if (!before) history.go(MANY);
 }
 
 window.addEventListener('keyup', escaped);
-window.addEventListener('popstate', left);
+window.addEventListener('popstate', moved);
 window.addEventListener('click', guard, true);
 
 export const useBackKey: typeof native = (handler) => {

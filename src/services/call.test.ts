@@ -37,7 +37,7 @@ test.each([
 });
 
 test('only a PDF is a ticket', async () => {
-  const print = operation('ticketOffice', 'GET ingressos/print', { file: true });
+  const print = operation('ticketOffice', 'GET ingressos/print', { pdf: true });
   fetched.mockImplementation(
     async () => new Response('%PDF-1', { headers: { 'content-type': 'application/octet-stream' } }),
   );

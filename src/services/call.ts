@@ -31,7 +31,7 @@ type OperationOptions = {
   /** Attempts after the first when no answer came or the server failed. */
   repeats?: number;
   /** The answer is a PDF: `data` is its content as a data address. */
-  file?: boolean;
+  pdf?: boolean;
   /** The answer is a list, or a record: whatever else comes is no answer. */
   list?: boolean;
   record?: boolean;
@@ -81,7 +81,7 @@ export function operation<T = any>(api: Api, line: `${Method} ${string}`, option
     token: options.token ?? (withoutToken.includes(api) ? 'none' : 'session'),
     timeout: options.timeout ?? 30000,
     repeats: options.repeats ?? (api === 'static' ? 2 : 0),
-    file: options.file ?? false,
+    pdf: options.pdf ?? false,
     list: options.list ?? false,
     record: options.record ?? false,
   };
@@ -170,7 +170,7 @@ async function send<T>(
       ? await sendFile(address, file, { headers, signal, onProgress: wait })
       : await fetch(address, { method, headers, cache, body: JSON.stringify(body), signal });
     const data =
-      response.ok && definition.file
+      response.ok && definition.pdf
         ? asPdf(await dataAddress(response as Response))
         : parse(await response.text());
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;

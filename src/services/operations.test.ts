@@ -53,7 +53,8 @@ const operations = Object.entries(services).flatMap(([service, rows]) =>
 
 test.each(operations)('%s: what a caller can tell apart', async (_, run) => {
   const request: Request = { token: 'a-token', body: run.definition.method === 'GET' ? undefined : {} };
-  const body = run.definition.list ? [] : { cod: 'COD_SUCESSO' };
+  const { list, pdf } = run.definition;
+  const body = pdf ? '%PDF-1.4' : list ? [] : { cod: 'COD_SUCESSO' };
   await servers.answer({ status: 200, times: 1, body });
   expect(await run(request)).toMatchObject({ kind: 'accepted', status: 200 });
   await servers.answer({ status: 409, times: 1, body: { cod: 'COD_CURSO_SUSPENSO' } });

@@ -98,7 +98,7 @@ export const TicketService = {
     record,
   ),
   /** The PDF of tickets, named by their QR codes in `idIngressos`. */
-  getPrintTickets: operation<string>('ticketOffice', 'GET ingressos/print', { file: true }),
+  getPrintTickets: operation<string>('ticketOffice', 'GET ingressos/print', { pdf: true }),
   /** Refunds tickets, named by their QR codes in `CODE_INGRESSO`. */
   deleteReturnTicketPayment: operation('ticketOffice', 'DELETE ingressos/estornar/{order}/{session}'),
 

@@ -1,0 +1,2 @@
+/** How a sheet comes into sight. */
+export const sheetMotion: 'slide' | 'fade' = 'slide';
