@@ -59,7 +59,7 @@ export type Inscription = {
   dtValidade?: string;
   tsReconfirmacao?: string | null;
   inscritos: Patient[];
-  questionarioRespostas: QuestionAnswer[];
+  questionarioRespostas?: QuestionAnswer[] | null;
 };
 
 export type DentalResult = { cod?: string; numeroInscricao?: Id };

@@ -91,13 +91,13 @@ export default function ContactForm({ saved }: Dental) {
       return go('contacts');
     }
     const changed = { ...person!, ...contacts };
-    const { isDone, answer } = await settle(inscription, {
+    const outcome = await settle(inscription, {
       send: () => dentalService.changeContacts({ path: { id: saved?.numeroInscricao }, body: [changed] }),
       codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
       isMade: (now) => holds(now, [changed]),
     });
-    if (!isDone) {
-      await tellUndone(answer, { text: 'Não foi possível alterar os seus dados.', notAllowed });
+    if (!outcome.isDone) {
+      await tellUndone(outcome, { text: 'Não foi possível alterar os seus dados.', notAllowed });
       return;
     }
     await refreshDental();

@@ -29,18 +29,19 @@ export default function DentalTerm({ saved, programme }: Dental) {
   const isChange = place?.flow === 'edition';
 
   const enrol = async () => {
-    const { isDone, answer } = await settle(access, {
+    const outcome = await settle(access, {
       send: () => dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) }),
       codes: enrolled,
       isMade: (now) => !!now.possuiInscricaoAtiva,
     });
-    if (!isDone) return tellUndone(answer, undone);
+    if (!outcome.isDone) return tellUndone(outcome, undone);
+    const { answer } = outcome;
     useWizard.setState({ number: answer?.kind === 'accepted' ? answer.data.numeroInscricao : undefined });
     go('enrolled');
     refreshDental();
   };
   const change = async () => {
-    const { isDone, answer } = await settle(inscription, {
+    const outcome = await settle(inscription, {
       send: () =>
         dentalService.change({
           path: { id: saved?.numeroInscricao },
@@ -49,7 +50,7 @@ export default function DentalTerm({ saved, programme }: Dental) {
       codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
       isMade: (now) => isSame(now, draft),
     });
-    if (!isDone) return tellUndone(answer, undone);
+    if (!outcome.isDone) return tellUndone(outcome, undone);
     await refreshDental();
     go('mine');
   };

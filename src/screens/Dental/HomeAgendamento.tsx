@@ -38,14 +38,14 @@ export default function HomeAgendamento() {
     });
     if (!isMeant) return;
     setBusy(true);
-    const { isDone, answer } = await settle(called, {
+    const outcome = await settle(called, {
       send: () => dentalService.cancelBooking({ body: [{ numeroInscricao: called.id, numeroCredencial }] }),
       isMade: (now) => !now.some((one) => one.numeroCredencial === numeroCredencial && isBooked(one)),
     });
     setBusy(false);
-    if (isDone) called.mark([numeroCredencial], null);
+    if (outcome.isDone) called.mark([numeroCredencial], null);
     else
-      await tellUndone(answer, { text: 'Não foi possível cancelar a avaliação.', notAllowed: notBookable });
+      await tellUndone(outcome, { text: 'Não foi possível cancelar a avaliação.', notAllowed: notBookable });
   };
   const schedule = ({ numeroCredencial: person }: Called) =>
     isHolder

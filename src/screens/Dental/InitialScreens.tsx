@@ -7,6 +7,7 @@ import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
+import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { warn } from '#/screens/Dental/askDental';
@@ -28,9 +29,14 @@ export default function InitialScreens() {
   useReadOnFocus(programmes);
   const reads = [access, inscription, programmes];
   const retry = () => Promise.all(reads.map(({ refetch }) => refetch()));
+  // Right after a first log-in nobody knows yet who is the holder.
+  const family = useFamilySync();
+  const { mainUserLogged } = useRealm();
   return (
     <Screen ground left="drawer" title="Odontologia">
-      {access.data && reads.every(({ isFetched }) => isFetched) ? (
+      {!mainUserLogged ? (
+        <Unanswered query={family} />
+      ) : access.data && inscription.isFetched ? (
         <>
           {reads.some(({ error }) => error) && <Outdated retry={retry} />}
           <Programme access={access.data} saved={saved} programme={programme} />

@@ -38,13 +38,13 @@ export default function Interest({ saved }: Dental) {
     if (withoutPeriod) return toast(about(nameOf(withoutPeriod.credencial), 'Escolha o período.'));
     const withoutUnit = people.find(({ unidades }) => !unidades.length);
     if (withoutUnit) return toast(about(nameOf(withoutUnit.credencial), 'Escolha a unidade.'));
-    const { isDone, answer } = await settle(inscription, {
+    const outcome = await settle(inscription, {
       send: () => dentalService.reconfirm({ body: interestBody(saved!, people) }),
       isMade: (now) => now?.tsReconfirmacao !== saved?.tsReconfirmacao && holds(now, people),
     });
-    if (!isDone) {
+    if (!outcome.isDone) {
       const text = 'Não foi possível fazer a confirmação, tente novamente mais tarde.';
-      await tellUndone(answer, { text, notAllowed });
+      await tellUndone(outcome, { text, notAllowed });
       return;
     }
     await refreshDental();

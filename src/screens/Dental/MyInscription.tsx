@@ -37,14 +37,14 @@ export default function MyInscription({ access, saved }: Dental) {
   const cancel = async ({ credencial, codigoInscrito }: Patient) => {
     if (!(await askDental('INSCRICOES_ODONTO_CANCELAR_INSCRICAO', { who: nameOf(credencial) }))) return;
     setBusy(true);
-    const { isDone, answer } = await settle(query, {
+    const outcome = await settle(query, {
       send: () => dentalService.cancel({ path: { id: saved?.numeroInscricao, person: codigoInscrito } }),
       codes: ['COD_INSCRICAO_ODONTO_CANCELAMENTO_OK'],
       isMade: (now) => !now?.inscritos.some((one) => one.credencial === credencial && isIn(one)),
     });
     setBusy(false);
-    if (!isDone) {
-      await tellUndone(answer, { text: 'Não foi possível cancelar a inscrição.', notAllowed });
+    if (!outcome.isDone) {
+      await tellUndone(outcome, { text: 'Não foi possível cancelar a inscrição.', notAllowed });
       return;
     }
     markCancelled(credencial);

@@ -104,7 +104,7 @@ function Days({ item, people, moves, cover }: Props) {
       numeroInscricao: called.id,
       numeroCredencial,
     }));
-    const { isDone, answer } = await settle(called, {
+    const outcome = await settle(called, {
       send: () => (moves ? dentalService.move : dentalService.book)({ body }),
       codes: ['COD_AGENDAMENTO_ODONTO_OK', 'COD_AGENDAMENTO_ODONTO_ALTERACAO_OK'],
       // Nobody takes a second place: who has one by now finds it in the list.
@@ -115,13 +115,13 @@ function Days({ item, people, moves, cover }: Props) {
         }),
     });
     cover(false);
-    if (isDone) {
-      if (answer?.kind === 'accepted') called.mark(people, `${at}:00`);
+    if (outcome.isDone) {
+      if (outcome.answer?.kind === 'accepted') called.mark(people, `${at}:00`);
       else toast('A avaliação já está agendada. Confira o dia e a hora.');
       return navigation.navigate('odontologyHomeAgendamento', undefined, { pop: true });
     }
     const text = moves ? 'Não foi possível trocar a avaliação.' : 'Não foi possível agendar a avaliação.';
-    await tellUndone(answer, { text, notAllowed: notBookable });
+    await tellUndone(outcome, { text, notAllowed: notBookable });
     await vacancies.refetch();
   };
   return (

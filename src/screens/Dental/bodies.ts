@@ -52,8 +52,8 @@ const inWords = ({ credencial, email, telefones, aceitaSms, periodos, unidades }
     codes(unidades ?? []).sort(),
   ]);
 
-const answersInWords = (answers: QuestionAnswer[] = []) =>
-  answers
+const answersInWords = (answers: Inscription['questionarioRespostas']) =>
+  (answers ?? [])
     .map((one) => `${one.QUEST_CODIGO} ${one.RESP_CODIGO} ${one.RESP_TEXTO ?? ''}`)
     .sort()
     .join();

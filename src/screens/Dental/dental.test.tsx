@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { go, openAppAs, see, tap, type } from '../../../test/app';
+import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
 const base = 'api/inscricoes-odonto';
@@ -62,7 +62,7 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await tick(/aceito/);
   await servers.answer({ status: 503 });
   await send();
-  await expect.element(see('Não foi possível finalizar')).toBeVisible();
+  await expect.element(see('Ainda não sabemos se deu certo')).toBeVisible();
   await tap(/entendi/i);
   await servers.repair();
   await servers.answer({ method: 'POST', path: `${base}$`, body: null, times: 1 });
@@ -73,7 +73,7 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await servers.answer({ method: 'POST', path: `${base}$`, lost: true, times: 1 });
   await servers.answer({ method: 'GET', path: `${base}/validar-acesso`, status: 503, times: 1 });
   await send();
-  await expect.element(see('Não foi possível finalizar')).toBeVisible();
+  await expect.element(see('Ainda não sabemos se deu certo')).toBeVisible();
   await tap(/entendi/i);
   // Whoever looks through the steps again does not enrol the family twice.
   await tap('Voltar');
@@ -154,13 +154,28 @@ test('who is called confirms the interest and books an evaluation together', asy
   await usable();
 });
 
+test('nobody is taken for a dependent before the family is known', async () => {
+  const servers = startSandbox();
+  await servers.answer({ path: '^exibicao/', status: 503 });
+  await logIn({ credencial: 123456 });
+  await openApp();
+  go('odontologyNavigator');
+  await expect.element(page.getByRole('heading', { name: 'Odontologia' })).toBeVisible();
+  await servers.repair();
+  await tap(/tentar novamente/i);
+  await tap(/^Inscrição/);
+  await expect.element(page.getByRole('button', { name: /fazer inscrição/i })).toBeVisible();
+});
+
 test('what can not be read closes only what needs it', async () => {
   const servers = await openAppAs({ credencial: 600010 });
   servers.sandbox.state.dental.called.push({ credencial: 600010, unit: 53, until: '2027-01-10' });
   await servers.answer({ path: `${base}(/programas)?$`, status: 503 });
+  const programmes = servers.holdAnswer(`${base}/programas`);
   go('odontologyNavigator');
   await tap(/^Agendamento/);
   await expect.element(page.getByRole('button', { name: 'Agendar' })).toBeVisible();
+  programmes.arrive();
   await tap('Voltar');
   await tap(/^Inscrição/);
   await servers.repair();

@@ -19,6 +19,13 @@ type Change<T> = {
   isMade: (now: T) => boolean;
 };
 
+type Outcome = {
+  isDone: boolean;
+  answer: Answer<DentalResult> | null;
+  /** A change was sent, and neither its answer nor the look that followed says what became of it. */
+  isUnknown: boolean;
+};
+
 /** The last change got no answer: it may still be made after the look that followed. */
 let isOpen = false;
 
@@ -26,19 +33,22 @@ let isOpen = false;
  * Changes what was read, unless it is so already: a change without an answer may have been made. What is read anew
  * tells, after whatever says nothing else, and before anything is sent after a read that failed or such a change.
  */
-export async function settle<T>({ data, error, refetch }: Read<T>, { send, codes, isMade }: Change<T>) {
+export async function settle<T>(
+  { data, error, refetch }: Read<T>,
+  { send, codes, isMade }: Change<T>,
+): Promise<Outcome> {
   const look = async () => {
     const now = await refetch();
     return { isDone: !now.error && isMade(now.data!), answer: now.error };
   };
   const before =
     error || isOpen ? await look() : { isDone: data !== undefined && isMade(data), answer: null };
-  if (before.isDone || before.answer) return before;
+  if (before.isDone || before.answer) return { ...before, isUnknown: isOpen };
   const answer = await send();
   const says = answer.kind === 'accepted' && (!codes || codes.includes(answer.data.cod ?? ''));
-  const isDone = says || (await look()).isDone;
-  isOpen = !isDone && mayBeDone(answer);
-  return { isDone, answer };
+  const after = says ? { isDone: true, answer: null } : await look();
+  isOpen = !after.isDone && mayBeDone(answer);
+  return { isDone: after.isDone, answer, isUnknown: isOpen && !!after.answer };
 }
 
 /** The server has one code for a dependent who changes the inscription and for people who may not take part. */
@@ -48,15 +58,22 @@ export const notBookable = 'Você nao tem permisão para agendar esta consulta';
 
 export const closed = 'As inscrições estão encerradas no momento.';
 
-/** Tells why something was not done; `notAllowed` to whoever may not do it. */
+const notKnown = {
+  title: 'Ainda não sabemos se deu certo',
+  messageDescription:
+    'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo: nada é feito duas vezes.',
+};
+
+/** Tells why something was not done, or that nobody knows; `notAllowed` to whoever may not do it. */
 export function tellUndone(
-  answer: Answer | null,
+  { answer, isUnknown }: Outcome,
   { text, notAllowed }: { text: string; notAllowed: string },
 ) {
   if (!answer) return;
   const cod = answer.kind === 'refused' ? answer.cod : undefined;
   if (cod === NOT_ALLOWED) return warn(notAllowed, 'Ops');
   if (cod === 'COD_INSCRICAO_ODONTO_PERIODO_NOK') return warn(closed);
+  if (isUnknown) return tell(answer, { fallback: notKnown });
   return tell(answer, {
     fallback: { title: 'Atenção', messageDescription: text },
     more: mayBeDone(answer) ? '\n\nQuando você tentar de novo, nada é feito duas vezes.' : '',

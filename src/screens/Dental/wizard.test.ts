@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { holds, inscriptionBody, interestBody, isSame } from './bodies';
 import { settle } from './settle';
-import { type Place, placeAt, placeBefore, type Step } from './wizard';
+import { beginDraft, type Place, placeAt, placeBefore, type Step, useWizard } from './wizard';
 
 /** The way back, until the wizard is left. */
 function wayBack(place: Place) {
@@ -105,6 +105,14 @@ test('a change is found in the inscription only if all of it is there', () => {
   expect(isSame(saved, { people: [person(2), person(1)], answers })).toBe(true);
   expect(isSame(saved, { people: [person(1)], answers })).toBe(false);
   expect(isSame(saved, { people: [person(1), person(2)], answers: [] })).toBe(false);
+});
+
+test('what the server leaves out of an inscription can be filled in', () => {
+  const bare: any = { credencial: 1, email: 'm@exemplo.com', telefones: null, situacao: 'Inscrito' };
+  beginDraft([bare], null);
+  const { draft } = useWizard.getState();
+  expect(draft).toMatchObject({ people: [{ telefones: [], periodos: [], unidades: [] }], answers: [] });
+  expect(isSame({ inscritos: [bare], questionarioRespostas: null } as any, draft)).toBe(true);
 });
 
 test('a change without an answer is looked for once more before it is sent again', async () => {

@@ -92,11 +92,16 @@ export const go = (step: Step, person?: number) =>
   useWizard.setState(({ place }) => ({ place: placeAt(place ?? { step, flow: 'creation' }, step, person) }));
 
 /** A copy of whom the inscription holds now, or held before it was cancelled, to be changed. */
-export const beginDraft = (people: Patient[], answers: Draft['answers'] = []) =>
+export const beginDraft = (people: Patient[], answers?: Inscription['questionarioRespostas']) =>
   useWizard.setState({
     draft: {
-      people: people.map((one) => ({ ...one, periodos: one.periodos ?? [], unidades: one.unidades ?? [] })),
-      answers,
+      people: people.map((one) => ({
+        ...one,
+        telefones: one.telefones ?? [],
+        periodos: one.periodos ?? [],
+        unidades: one.unidades ?? [],
+      })),
+      answers: answers ?? [],
     },
   });
 
