@@ -10,6 +10,7 @@ import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { poolDetails } from '#/screens/Booking/poolDetails';
+import { tellFound } from '#/screens/Booking/tellFound';
 import { BookingFacts } from '#/screens/Orders/BookingFacts';
 import { type Booking, myBookings } from '#/screens/Orders/bookings';
 import { cancelBooking } from '#/screens/Orders/cancelBooking';
@@ -58,10 +59,11 @@ function Details({ booking }: { booking: Booking }) {
     });
     if (choice !== 'action') return;
     const ids = people.map(({ idAgendamento }) => idAgendamento).join(',');
-    const refusal = await cancelBooking(booking, () =>
+    const outcome = await cancelBooking(booking, () =>
       PoolService.deleteSchedule({ query: { ids, credencial: who.credencial, CPF: who.cpf } }),
     );
-    if (refusal) return toast('Não foi possível excluir o agendamento.');
+    if (outcome.step === 'refused') return toast('Não foi possível excluir o agendamento.');
+    if (outcome.step !== 'made') return tellFound(outcome, 'excluído');
     leave();
     const done = await getBlobMessage('COD_PISCINA_AGENDAMENTO_EXCLUIR_SUCESSO');
     toast(done.conteudo ?? '');

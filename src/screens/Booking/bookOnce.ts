@@ -78,6 +78,8 @@ export async function bookOnce(wanted: Wanted, send: () => Promise<Answer>): Pro
   open.delete(tipo);
   const answer = await send();
   if (isYes(answer)) return { step: 'made', at };
+  // Whoever comes next on this phone has nothing to do with it.
+  if (answer.kind === 'noAnswer' && answer.reason === 'sessionEnded') return unknown(at, answer);
 
   open.set(tipo, { ...wanted, since: Date.now(), before });
   const found = await settle(tipo);

@@ -1,7 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { RealmHelper } from '#/database/RealmHelper';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
 import type { Booking } from '#/screens/Booking/flow';
+import { forgetHere } from '#/services/endSession';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { routesName as names } from '#/utils/routesName';
 import type { Rule } from '../../../sandbox/rules.ts';
@@ -142,6 +144,23 @@ test.each<[until: string, pass: (servers: Servers) => unknown, steps: string[]]>
     expect(await makeBooking()).toMatchObject({ step });
   }
   expect(lookouts(servers)).toHaveLength(2);
+});
+
+test('what one person sent for when the session was lost holds up nobody who comes after', async () => {
+  const servers = await chooseLookout();
+  const held = servers.holdAnswer(visit);
+  const booking = useBooking.getState()!;
+  const first = makeBooking();
+  await expect.poll(() => servers.requests('POST', 'api/agendamento-biblio-expo')).toHaveLength(1);
+  // As when another page of the browser logs out.
+  await RealmHelper.deleteAll();
+  forgetHere();
+  held.getLost();
+  await first;
+  await logIn({ credencial: 123457 });
+  await servers.answer(unreadable);
+  useBooking.setState({ ...booking, booker: { credencial: 123457, cpf: '12345778954' } }, true);
+  expect(await makeBooking()).toMatchObject({ step: 'made' });
 });
 
 test('whether other people go to the pool is seen from who goes by now', async () => {

@@ -11,7 +11,7 @@ const buttons = { actionButtonText: 'Ok, entendi', closeButton: myOrders };
 
 const notKnown = (when: string, done: string) => ({
   title: `Ainda não sabemos se o agendamento foi ${done}`,
-  messageDescription: `${when} Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo: nada será agendado duas vezes. O que já foi feito aparece em "${myOrders}".`,
+  messageDescription: `${when} Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo: nada será feito duas vezes. O que está agendado aparece em "${myOrders}".`,
   ...buttons,
 });
 const held = (when: string) => ({
@@ -20,7 +20,7 @@ const held = (when: string) => ({
   ...buttons,
 });
 
-/** Says what is known of a booking that may have been made, or changed, and leads to the bookings. */
+/** Says what is known of a booking that may have been made, changed or cancelled, and leads to the bookings. */
 export async function tellFound(found: Found, done = 'feito') {
   const when = `Ele é para ${dateUtils.getDate(found.at, "dd/MM/yyyy', às 'HH:mm")}.`;
   const choice = await (found.step === 'unknown'

@@ -10,6 +10,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { showBookings } from '#/screens/Booking/showBookings';
+import { tellFound } from '#/screens/Booking/tellFound';
 import { useRelatives } from '#/screens/Booking/useRelatives';
 import { barredFrom } from '#/screens/Meals/barred';
 import { changeCompanions, companionsOf } from '#/screens/Meals/changeCompanions';
@@ -21,24 +22,27 @@ import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
+/** The one whose companions change. */
+type Meal = Pick<MyScheduleItem, 'grupoId' | 'dataInicio'>;
+
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      myScheduleEditDependents: Pick<MyScheduleItem, 'grupoId'>;
+      myScheduleEditDependents: Meal;
     }
   }
 }
 
 /** Changes who comes along to a meal that is booked; never more people than before. */
 export default function MyScheduleEditDependents() {
-  const { grupoId } = useParams(routesName.myScheduleEditDependents);
+  const meal = useParams(routesName.myScheduleEditDependents);
   const { mainUserLogged } = useRealm();
   const leave = useLeaveDrawerScreen();
   const group = useAnswer(scheduleFoodsService.dependentsInvited, {
     path: { credencial: mainUserLogged?.credencial },
-    query: { grupoId },
+    query: { grupoId: meal.grupoId },
   });
-  if (group.data) return <Companions grupoId={grupoId} group={group.data} />;
+  if (group.data) return <Companions meal={meal} group={group.data} />;
   return (
     <Screen title={strings.schedulingList.food} onBack={leave}>
       <Answered query={group}>{() => null}</Answered>
@@ -46,9 +50,9 @@ export default function MyScheduleEditDependents() {
   );
 }
 
-type Props = Pick<MyScheduleItem, 'grupoId'> & { group: BookingGroupMember[] };
+type Props = { meal: Meal; group: BookingGroupMember[] };
 
-function Companions({ grupoId, group }: Props) {
+function Companions({ meal, group }: Props) {
   const { mainUserLogged } = useRealm();
   const relatives = useRelatives();
   const leave = useLeaveDrawerScreen();
@@ -65,15 +69,16 @@ function Companions({ grupoId, group }: Props) {
     const companions = people.filter(({ credencial }) => chosen.includes(credencial ?? 0));
     if (!(await confirmCompanions(places, chosen.length, companions))) return;
     setSending(true);
-    const refusal = await changeCompanions(mainUserLogged?.credencial, grupoId, chosen);
+    const outcome = await changeCompanions(mainUserLogged?.credencial, meal, chosen);
     setSending(false);
     refresh(scheduleFoodsService.dependentsInvited);
-    if (!refusal) return showBookings(strings.myScheduleEditDependents.success);
+    if (outcome.step === 'made') return showBookings(strings.myScheduleEditDependents.success);
+    if (outcome.step !== 'refused') return tellFound(outcome, 'alterado');
     const fallback = {
       messageDescription: strings.requestError.bookingFailed,
       actionButtonText: strings.messagesDialog.actionButtonContinue,
     };
-    await tell(refusal, { fallback });
+    await tell(outcome.answer, { fallback });
   };
 
   return (

@@ -1,4 +1,5 @@
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Outcome, unknown } from '#/screens/Booking/bookOnce';
+import { mayBeDone } from '#/services/call';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
 import type { MyScheduleItem } from '#/services/scheduling';
 
@@ -6,19 +7,22 @@ import type { MyScheduleItem } from '#/services/scheduling';
 export const companionsOf = (group: BookingGroupMember[]) =>
   group.filter(({ agendado }) => agendado).map(({ credencial }) => credencial);
 
-/** Gives the answer that refused the change, or nothing once it is made. */
+/** Changes who comes along to the meal of a group. */
 export async function changeCompanions(
   credencial: number | undefined,
-  grupoId: MyScheduleItem['grupoId'],
+  { grupoId, dataInicio: at }: Pick<MyScheduleItem, 'grupoId' | 'dataInicio'>,
   companions: number[],
-): Promise<Answer | undefined> {
+): Promise<Outcome> {
   const body = { credencial, credenciais: companions, grupoId };
   const answer = await scheduleFoodsService.editDependents({ body });
-  if (answer.kind === 'accepted') return;
+  if (answer.kind === 'accepted') return { step: 'made', at };
   if (mayBeDone(answer)) {
     const group = await scheduleFoodsService.dependentsInvited({ path: { credencial }, query: { grupoId } });
-    const now = group.kind === 'accepted' ? companionsOf(group.data) : undefined;
-    if (now?.length === companions.length && now.every((one) => companions.includes(one))) return;
+    if (group.kind !== 'accepted') return unknown(at, group);
+    const now = companionsOf(group.data);
+    if (now.length === companions.length && now.every((one) => companions.includes(one))) {
+      return { step: 'made', at };
+    }
   }
-  return answer;
+  return { step: 'refused', answer };
 }

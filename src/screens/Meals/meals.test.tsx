@@ -161,6 +161,13 @@ test('companions can be left out of a booked meal', async () => {
   await tap('Continuar');
   await expect.element(see('Você tinha 2 acompanhante(s) selecionado(s) e escolheu apenas 1.')).toBeVisible();
   await tap('Estou Ciente');
+  await servers.answer({ path: 'agendamento-tabernil', drop: true });
+  await tap('Sim');
+  await expect.element(see('Ainda não sabemos se o agendamento foi alterado')).toBeVisible();
+  await tap('Ok, entendi');
+  await servers.repair();
+  await tap('Continuar');
+  await tap('Estou Ciente');
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await tap('Sim');
   await expect.element(see('Acompanhantes editados')).toBeVisible();

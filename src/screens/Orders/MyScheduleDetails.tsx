@@ -11,6 +11,7 @@ import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
 import { useParams } from '#/contexts/useParams';
 import { toast } from '#/platform/toast';
+import { tellFound } from '#/screens/Booking/tellFound';
 import { BookingFacts } from '#/screens/Orders/BookingFacts';
 import { type Booking, myBookings } from '#/screens/Orders/bookings';
 import { cancelBooking } from '#/screens/Orders/cancelBooking';
@@ -56,18 +57,19 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
 
   const cancel = async () => {
     setStep('sending');
-    const refusal = await cancelBooking(booking);
-    if (!refusal) {
+    const outcome = await cancelBooking(booking);
+    if (outcome.step === 'made') {
       toast(words.success);
       return leave();
     }
     setStep('shown');
-    const fallback = { messageDescription: requestError.bookingFailed };
     // The button is free again while this is read.
-    tell(refusal, { fallback }).then((result) => result === 'action' && leave());
+    if (outcome.step !== 'refused') return void tellFound(outcome, 'excluído');
+    const fallback = { messageDescription: requestError.bookingFailed };
+    tell(outcome.answer, { fallback }).then((result) => result === 'action' && leave());
   };
 
-  const { grupoId } = booking;
+  const { grupoId, dataInicio } = booking;
   const foot =
     step === 'shown' ? (
       <>
@@ -76,7 +78,7 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
           <TolvButton
             title={words.buttonEditCompanions}
             look="plain"
-            onPress={() => navigation.navigate(routesName.myScheduleEditDependents, { grupoId })}
+            onPress={() => navigation.navigate(routesName.myScheduleEditDependents, { grupoId, dataInicio })}
           />
         )}
       </>

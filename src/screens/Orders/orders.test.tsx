@@ -48,6 +48,22 @@ test('a cancellation whose answer got lost is done; one that is refused tells wh
   await expect.element(cards(/Atividade esportiva/)).toBeVisible();
 });
 
+test('of a cancellation that nobody can speak of it is said that it is not known, and a second try settles it', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await tap('Meus pedidos');
+  await expect.element(cards(/Lagoa Serena/)).toBeVisible();
+  await servers.answer({ method: 'DELETE', lost: true, times: 1 });
+  await servers.answer({ path: 'meus-agendamentos-mobile', drop: true });
+  await cancel(/Lagoa Serena/);
+  await expect.element(see('Ainda não sabemos se o agendamento foi excluído')).toBeVisible();
+  await tap('Ok, entendi');
+  await servers.repair();
+  await tap('Excluir');
+  await tap('Sim');
+  await expect.element(see('Agendamento excluído')).toBeVisible();
+  await expect.element(cards(/Lagoa Serena/)).not.toBeInTheDocument();
+});
+
 test('a pool whose cancellation lost its answer leaves the list', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   const { bookings } = servers.sandbox.state.booking;
