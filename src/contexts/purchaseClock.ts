@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { sessionClock } from '#/contexts/sessionClock';
 import { useBuyingTime } from '#/contexts/ticketSettings';
 import { keyValue } from '#/platform/keyValue';
-import type { Code } from '#/services/ticketRecords';
+import { type Code, isSame } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
 import { keyStorage } from '#/utils/keyStorage';
 
@@ -75,6 +75,8 @@ export function usePurchaseDeadline(open: Code | undefined) {
     let current = true;
     const set = async () => {
       if (!limit) return;
+      // The time of an order that was paid elsewhere is not that of the next one.
+      if (open && order && !isSame(open, order)) await purchaseClock.stop();
       order = open ?? order;
       if (open) await purchaseClock.begin();
       const begun = await stored(timeStarted);

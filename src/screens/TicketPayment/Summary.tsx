@@ -15,6 +15,7 @@ import { purchaseClock } from '#/contexts/purchaseClock';
 import { useTicketOrder } from '#/contexts/ticketOrder';
 import { orderIsBought } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { EventCard } from '#/screens/Tickets/EventCard';
 import { purchaseList } from '#/screens/Tickets/purchases';
 import { seatName } from '#/screens/Tickets/seatName';
@@ -40,7 +41,7 @@ export default function Summary() {
   const { order, isPaid } = payment;
   const open = useTicketOrder();
   const number = order.codigoPedido ?? open.data?.codigoPedido;
-  const status = useStatus(isPaid ? paymentCode(order) : 'COD_BILHETERIA_PEDIDO_GRATUITO_APROVADO');
+  const status = usePaymentText(isPaid ? paymentCode(order) : 'COD_BILHETERIA_PEDIDO_GRATUITO_APROVADO');
   const { title, button } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
   const details = useAnswer(
     TicketService.getOrderDetails,
@@ -97,18 +98,6 @@ export default function Summary() {
       )}
     </Screen>
   );
-}
-
-const NO_CODE = 'COD_BILHETERIA_PAGAMENTO_SEM_CODIGO_RETORNO';
-
-/** The text of a payment's code, which stands in one of two files. */
-function useStatus(cod: string) {
-  const texts = [
-    useScreenText(cod, 'ticketMessages'),
-    useScreenText(cod, 'ticketScreens'),
-    useScreenText(NO_CODE, 'ticketMessages'),
-  ];
-  return texts.find(({ record }) => record) ?? texts[0]!;
 }
 
 /** How it was paid, each session with its tickets, and the sum. */

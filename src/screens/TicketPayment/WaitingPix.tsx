@@ -10,11 +10,11 @@ import { usePixSettings } from '#/contexts/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { endPurchase } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
+import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { question, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { pixCode, type TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
-import { useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
 
 const MINUTE = 60_000;
@@ -37,8 +37,8 @@ export default function WaitingPix() {
 function Charge({ order }: { order: TicketOrder }) {
   const navigation = ticketsStack.useNavigation();
   const { initialTime } = usePixSettings();
-  const { title, text } = useScreenText('COD_BILHETERIA_PAGAMENTO_SEM_CODIGO_RETORNO', 'ticketMessages');
   const charge = useAnswer(newCharge, {}, { gcTime: 0, staleTime: Number.POSITIVE_INFINITY });
+  const { title, text } = usePaymentText(charge.data?.cod);
   const { code, seconds } = pixCode(charge.data ?? {});
   const endsAt = charge.dataUpdatedAt + (seconds ? seconds * 1000 : initialTime * MINUTE);
   useEffect(() => {

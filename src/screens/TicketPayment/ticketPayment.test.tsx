@@ -116,6 +116,21 @@ test('a Pix is copied, asked about and noticed once it is paid', async () => {
   await expect.element(see('atividades disponíveis')).toBeVisible();
 });
 
+test('an answer without a Pix code says why, and never that the order was received', async () => {
+  const servers = await buy(1, 'PIX');
+  await servers.answer({
+    path: 'pagar-pix',
+    body: { cod: 'COD_BILHETERIA_ERRO_PAGAMENTO' },
+    times: 1,
+  });
+  await tap('Gerar código pix');
+  await expect.element(see('Pagamento não aprovado')).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).last().click();
+  await servers.answer({ path: 'pagar-pix', body: {}, times: 1 });
+  await tap('Gerar código pix');
+  await expect.element(see('Confira o seu pedido')).toBeVisible();
+});
+
 test('a Pix whose time ends with that of the purchase is told once, and keeps what may still be paid', async () => {
   const servers = await buy(1, 'PIX', 2 * SECOND);
   await servers.answer({ path: 'pagar-pix', body: { codigoPix: '000201', tempoExpiracaoPix: 3 } });
@@ -135,7 +150,7 @@ test.each([
   ['when the app comes back', 'PIX', 15 * MINUTE, comeBack],
   ['when the time is up', 'PIX', 4 * SECOND, () => {}],
   ['when the payment is refused', undefined, 15 * MINUTE, () => tap('Ir para o pagamento')],
-  ['when one ticket more begins another order', undefined, 15 * MINUTE, () => tap('Mais: Inteira')],
+  ['when one ticket more begins another order', undefined, 5 * MINUTE, () => tap('Mais: Inteira')],
 ] as const)('a Pix that was paid elsewhere is told %s', async (when, paymentType, timeLeft, act) => {
   const servers = await buy(1, paymentType, timeLeft);
   await expect.element(inFront('R$ 20,00')).toBeVisible();
@@ -148,6 +163,8 @@ test.each([
   // Once.
   await userEvent.keyboard('{Escape}');
   await expect.element(see('atividades disponíveis')).toBeVisible();
+  // The other order has a time of its own.
+  if (/another/.test(when)) await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
 });
 
 test('only an order that the server does not hold any more is said to be gone', async () => {

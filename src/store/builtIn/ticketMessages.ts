@@ -126,7 +126,7 @@ const ticketMessages: TextRecord[] = [
   ),
   message(
     'PAGAMENTO_SEM_CODIGO_RETORNO',
-    'Pedido recebido',
+    'Confira o seu pedido',
     'Acompanhe a situação do pedido $NUMERO_PEDIDO em "Meus pedidos".',
   ),
   message('ERRO_PAGAMENTO', 'Pagamento não aprovado', 'Confira os dados ou use outra forma de pagamento.'),
