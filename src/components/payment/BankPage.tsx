@@ -11,12 +11,14 @@ import { type PaymentOrder, paymentService } from '#/services/payments';
 import { refresh, useAnswer } from '#/services/query';
 import { routesName } from '#/utils/routesName';
 
-/** How often the order is looked at before the payment counts as waiting. */
+/** How often the order is looked at before the payment counts as waiting, and how long on a poor line. */
 const LOOKS = 10;
+const HALF_A_MINUTE = 30_000;
 
 /** The bank's word on an order, once it has one. */
 async function situationOf({ id }: PaymentOrder) {
-  for (let look = 0; look < LOOKS; look++) {
+  const end = Date.now() + HALF_A_MINUTE;
+  for (let look = 0; look < LOOKS && Date.now() < end; look++) {
     const answer = await paymentService.fetchOrderSummary({ path: { id } });
     const situacao = answer.kind === 'accepted' ? answer.data?.situacao : undefined;
     if (isDecided(situacao)) return situacao;

@@ -221,7 +221,7 @@ test('a visitor tells the date of birth before there is a place to wait in', asy
 });
 
 test('whoever enrols one and then another reads that the first subscription stays', async () => {
-  await openAppAs({ credencial: 123456 });
+  const servers = await openAppAs({ credencial: 123456 });
   await enrolIn('Capoeira');
   await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
   await tap('Continuar');
@@ -234,7 +234,20 @@ test('whoever enrols one and then another reads that the first subscription stay
   await tap('Ok, entendi');
   await page.getByRole('checkbox', { name: 'MARIA SILVA' }).click();
   await tap('Continuar');
-  // One of the prices is free: nothing is owed.
+  await expect.element(field('Email')).toHaveValue('maria.silva@exemplo.com');
+  // What is said of the second one is not about the first.
+  await servers.answer({
+    path: 'inscricao$',
+    status: 409,
+    body: { cod: 'COD_INSCRICAO_FILA_VAGAS_ESGOTADAS' },
+  });
+  await tap('Continuar');
+  await expect.element(dialog).toHaveTextContent('Vagas esgotadas');
+});
+
+test('one of the prices is free: nothing is owed', async () => {
+  await openAppAs({ credencial: 123457 });
+  await enrolIn('Capoeira');
   await tap('Continuar');
   await expect.element(see('Inscrição feita')).toBeVisible();
 });

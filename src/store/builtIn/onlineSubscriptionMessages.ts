@@ -169,6 +169,11 @@ const onlineSubscriptionMessages: TextRecord[] = [
     'O pagamento com cartão ainda está sendo confirmado. Acompanhe em Pagamentos, "Todos os pagamentos".',
   ),
   message(
+    'COD_INSCRICAO_PENDENTE_PAGAMENTO_DEBITO',
+    'Falta autorizar no banco',
+    'Para garantir a vaga, autorize o pagamento na página do banco. Quem fez o pagamento pode abri-la em "VER DETALHES". Se você já autorizou, é só esperar.',
+  ),
+  message(
     'COD_INSCRICAO_PENDENTE_PRE_REQUISITO',
     'Faltam documentos',
     'Leve os documentos pedidos à Central de Atendimento da unidade para garantir a vaga.',

@@ -100,6 +100,9 @@ export const changePart = (change: Partial<Part>) =>
     return { ...held, parts: { ...parts, [person]: { ...parts[person]!, ...change } } };
   }, true);
 
-/** A subscription was made, and its payment is all that is missing. */
-export const waitsForPayment = (enrolment: Enrolment | null) =>
-  Object.values(enrolment?.parts ?? {}).some(({ made, payment }) => made?.cobranca_id && !payment);
+/** The subscription was made, and its payment is all that is missing. Back at the choice of a person nobody is chosen. */
+export function waitsForPayment(enrolment: Enrolment) {
+  if (!enrolment.step) return false;
+  const { made, payment } = partOf(enrolment);
+  return !!made?.cobranca_id && !payment;
+}

@@ -20,11 +20,12 @@ export const situationOf = ({ situacao = '' }: Standing): StateStripProps =>
 
 export const isConfirmed = (subscription: Standing) => situationOf(subscription).state === 'done';
 
-/** Once a payment was begun, the fee is no longer among those to pay. */
+/** What a payment that was begun waits for. Its fee is no longer among those to pay. */
+const begun: Record<string, string> = { BOLETO: `${UNPAID}_BOLETO`, DEBITO: `${UNPAID}_DEBITO` };
+
 function unpaidReason(subscription: Standing) {
   const { FormaPagamento } = lastPaymentOf(subscription);
-  if (!FormaPagamento) return UNPAID;
-  return FormaPagamento === 'BOLETO' ? `${UNPAID}_BOLETO` : `${UNPAID}_CARTAO`;
+  return FormaPagamento ? (begun[FormaPagamento] ?? `${UNPAID}_CARTAO`) : UNPAID;
 }
 
 /** The code of the text that tells what a subscription still waits for, if one does. */
