@@ -33,7 +33,10 @@ export async function onPhone(walk: (phone: Phone) => Promise<void>) {
 /** The build asks the sandbox at its usual address. */
 const toOwnSandbox = (context: BrowserContext) =>
   context.route('http://127.0.0.1:4010/**', (route) =>
-    route.continue({ url: route.request().url().replace('http://127.0.0.1:4010', sandboxUrl()) }),
+    route
+      .continue({ url: route.request().url().replace('http://127.0.0.1:4010', sandboxUrl()) })
+      // The phone went offline or online meanwhile, which has answered it.
+      .catch(() => {}),
   );
 
 /** What a person does on a phone, in the words that stand on the screen. */
