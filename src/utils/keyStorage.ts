@@ -14,7 +14,7 @@ export const keyStorage = {
   provedContacts: 'provedContacts',
 } as const;
 
-export type StorageKey = keyof typeof keyStorage;
+type StorageKey = keyof typeof keyStorage;
 
 /** Those that belong to a person and go with the session. */
 export const personalKeys: StorageKey[] = [

@@ -147,7 +147,7 @@ export const ageOf = (birthdate: string) => dateUtils.calculateAge(storedDay(bir
 const isAdult = (birthdate: string) => (ageOf(birthdate) ?? 0) >= 18;
 
 /** What is said where a field must not be empty; nothing where it may. */
-export type Missing = (name: PersonField) => string | undefined;
+type Missing = (name: PersonField) => string | undefined;
 
 /** Nobody has to know who the parents are. */
 export const usual: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
