@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactElement, type ReactNode, use, useEffect, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Sending } from '#/components/BackLock';
@@ -14,14 +14,14 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   clock: SessionClock;
-  /** The codes of its texts, and the file that holds them. Without `over`, the end is told by `onOver`. */
+  /** The codes of its texts, and the file that holds them. Without `over` it says nothing at the end. */
   texts: { file: FileName; bar: string; moreTime: string; over?: string };
   /** What stands in the places of the last one: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
-  /** Done before it is said that the time is up. */
-  beforeOver?: () => Promise<unknown>;
+  /** The time is up, and nothing is being sent: done before that is said. */
+  atEnd?: () => Promise<unknown>;
   /** The person has read that the time is up: gives back what is held, and leads away. */
-  onOver: () => void;
+  onOver?: () => void;
   /** At its end. */
   children?: ReactNode;
 };
@@ -33,7 +33,7 @@ export function TimeBar(props: Props) {
 }
 
 function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
-  const { clock, texts, values, beforeOver, onOver, children } = props;
+  const { clock, texts, values, atEnd, onOver, children } = props;
   const seconds = useSecondsUntil(deadline.endsAt);
   const { button } = useScreenText(texts.bar, texts.file);
   const [asking, setAsking] = useState(false);
@@ -72,8 +72,8 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
         />
       )}
       {inFront && !seconds && (
-        <OnceSent before={beforeOver}>
-          {texts.over ? (
+        <OnceSent before={atEnd}>
+          {texts.over && onOver && (
             <TextDialog
               cod={texts.over}
               file={texts.file}
@@ -81,8 +81,6 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
               onDismiss={onOver}
               buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: onOver }]}
             />
-          ) : (
-            <Over tell={onOver} />
           )}
         </OnceSent>
       )}
@@ -90,19 +88,11 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
   );
 }
 
-function Over({ tell }: { tell: () => void }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
-    tell();
-  }, []);
-  return null;
-}
-
 /**
  * Shows its content once nothing is being sent from this screen: what is on its way may still succeed. What was asked
  * or told meanwhile gives way to it.
  */
-function OnceSent({ before, children }: { before: Props['beforeOver']; children: ReactElement }) {
+function OnceSent({ before, children }: { before: Props['atEnd']; children: ReactNode }) {
   const sendingRef = use(Sending);
   const [sent, setSent] = useState(false);
   useEffect(() => {

@@ -57,13 +57,7 @@ export function Turn({ screensAbove }: { screensAbove?: number }) {
   return (
     <>
       {!isOver && (
-        <TimeBar
-          clock={mealClock}
-          texts={timeTexts}
-          values={values}
-          beforeOver={settleMeal}
-          onOver={giveUp}
-        />
+        <TimeBar clock={mealClock} texts={timeTexts} values={values} atEnd={settleMeal} onOver={giveUp} />
       )}
       {asks && isOver && (
         <TextDialog

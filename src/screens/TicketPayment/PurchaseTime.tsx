@@ -56,7 +56,7 @@ export function PurchaseTime({ begins, isCart }: Props) {
 
   const count = cart?.qtdIngressosPedido;
   return (
-    <TimeBar clock={purchaseClock} texts={texts} onOver={endPurchase}>
+    <TimeBar clock={purchaseClock} texts={texts} atEnd={endPurchase}>
       {!isCart && !!count && (
         <IconButton
           icon="shopping-cart"
