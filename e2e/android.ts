@@ -357,7 +357,7 @@ export function androidPhone() {
     async touchSeat(seat: string) {
       const { handle } = await find(({ kind }) => kind === 'RNCWebView');
       // The map is touched some time after the last tap, or it would be the second half of a double tap.
-      await new Promise((resolve) => setTimeout(resolve, 500));
+      await new Promise((resolve) => setTimeout(resolve, 600));
       tellAtOnce(handle, 'topMessage', { data: seat });
       await vi.waitFor(() => expect(phone.scripts.at(-1)).toMatch(new RegExp(`selecionado.*${seat}`)));
     },

@@ -27,6 +27,11 @@ test('in a page of its own, what follows an answered tap at once is the second h
   forgetTap();
   expect([after(0), after(300), after(300)]).toEqual([false, true, false]);
   vi.advanceTimersByTime(600);
+  isEcho(100, 100, 1000);
   tapAnswered();
   expect([after(300), after(300)]).toEqual([true, false]);
+  // A page that comes by itself, long after the last tap, can be touched at once.
+  vi.advanceTimersByTime(600);
+  tapAnswered();
+  expect(after(100)).toBe(false);
 });

@@ -5,12 +5,12 @@ const POINTS = 40;
 const none = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
 let last = none;
 let answered = false;
-let answeredAt = none.time;
+/** When that was by this device's own clock: events come with clocks of their own. */
+let tappedAt = none.time;
 
 /** The last tap has had its effect: another screen, a dialog, a button that did its work. */
 export const tapAnswered = () => {
   answered = true;
-  answeredAt = performance.now();
 };
 
 /**
@@ -21,19 +21,22 @@ export function isEcho(x: number, y: number, time: number) {
   const near = Math.hypot(x - last.x, y - last.y) < POINTS;
   if (answered && near && time - last.time < MILLISECONDS) return true;
   last = { x, y, time };
+  tappedAt = performance.now();
   answered = false;
   return false;
 }
 
 /** The same for a tap in a page of its own, which does not say where it was: whatever follows an answered tap at once. */
 export function isEchoInPage() {
-  if (performance.now() - answeredAt < MILLISECONDS) return true;
-  tapAnswered();
+  const now = performance.now();
+  if (answered && now - tappedAt < MILLISECONDS) return true;
+  tappedAt = now;
+  answered = true;
   return false;
 }
 
 /** Whoever has done something else meanwhile means the next tap. */
 export const forgetTap = () => {
   last = none;
-  answeredAt = none.time;
+  tappedAt = none.time;
 };
