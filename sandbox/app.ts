@@ -2,6 +2,7 @@ import { answer } from './backEnds.ts';
 import { type Contents, firstContents } from './contents.ts';
 import { control } from './controls.ts';
 import { Reply } from './frame.ts';
+import { inOtherForms } from './otherForms.ts';
 import { applyRules, Lost } from './rules.ts';
 
 const mostRequestsKept = 500;
@@ -65,7 +66,11 @@ export function createSandbox({ now = () => new Date() }: { now?: () => Date } =
     const isControl = api === '_sandbox';
     if (!isControl) contents.requests = [...contents.requests, entry].slice(-mostRequestsKept);
 
-    const deal = () => dealWith(request, api, path);
+    const deal = async () => {
+      const reply = await dealWith(request, api, path);
+      const isTold = contents.state.otherForms && !isControl && !['estatico', 'cep', 'ip'].includes(api);
+      return isTold ? inOtherForms(reply, path) : reply;
+    };
     const { status, body, type } = await (isControl ? deal() : applyRules(contents.rules, entry, deal));
     entry.status = status;
     const content = type === 'application/json' ? JSON.stringify(body) : (body as BodyInit);

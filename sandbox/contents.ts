@@ -37,6 +37,7 @@ export const firstContents = (now: Date): Contents => ({
     payments: seedPayments(now),
     store: { isNeeded: false, storeUrl: 'https://loja.exemplo.com.br/quorvane' },
     shortSessions: false,
+    otherForms: false,
     isPixOff: false,
     isDentalClosed: false,
   },

@@ -10,6 +10,8 @@ export interface State {
   store: { isNeeded: boolean; storeUrl: string };
   /** Whoever books or buys has two minutes and may ask for one more, so that the end of the time can be seen. */
   shortSessions: boolean;
+  /** The servers speak in the other forms that they may choose. */
+  otherForms: boolean;
   /** Tickets are paid by card only. */
   isPixOff: boolean;
 }

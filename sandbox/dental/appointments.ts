@@ -37,9 +37,7 @@ function book(cod: string) {
     const wanted = named(call);
     if (wanted.some(({ codigoGrupo }) => !codigoGrupo?.includes('T'))) throw incomplete();
     if (wanted.some(({ codigoGrupo }) => codigoGrupo!.endsWith(times.at(-1)!))) {
-      throw new Refusal(409, 'COD_AGENDAMENTO_ODONTO_SEM_VAGA', {
-        message: 'Este horário acabou de ser ocupado. Escolha outro.',
-      });
+      throw new Refusal(409, 'COD_AGENDAMENTO_ODONTO_SEM_VAGA');
     }
     for (const { found, codigoGrupo } of wanted) found.at = `${codigoGrupo}:00`;
     return { cod };

@@ -19,6 +19,7 @@ const moods: [name: string, rules: Rule[]][] = [
 /** A switch changes the state in one place. */
 const switches = [
   ['shortSessions', 'Sessões curtas (2 minutos, e mais 1)'],
+  ['otherForms', 'Respostas em outras formas'],
   ['isPixOff', 'Ingressos sem Pix'],
   ['isDentalClosed', 'Odontologia: inscrições encerradas'],
 ] as const;

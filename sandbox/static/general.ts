@@ -22,6 +22,11 @@ const helpful: Record<string, string> = {
 export default [
   ...general.map((text) => ({ ...text, conteudo: helpful[text.cod] ?? text.conteudo })),
   {
+    cod: 'COD_AGENDAMENTO_ODONTO_SEM_VAGA',
+    titulo: 'Atenção',
+    conteudo: 'Este horário acabou de ser ocupado. Escolha outro.',
+  },
+  {
     cod: 'COD_PAGAMENTO_NA_UNIDADE',
     titulo: 'Pague na unidade',
     conteudo: 'Esta mensalidade tem um desconto a conferir. Pague na Central de Atendimento da unidade.',

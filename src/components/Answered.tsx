@@ -1,12 +1,15 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/Loading';
+import { leaveAccount } from '#/components/leaveAccount';
 import { Notice } from '#/components/Notice';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
+import { isExpired } from '#/services/call';
 import type { Failure } from '#/services/query';
 import { explain } from '#/store/explain';
 import type { DialogContent } from '#/utils/dialogContent';
+import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
 type Props<T> = {
@@ -55,7 +58,11 @@ export function Failed({ error, retry }: { error: Failure; retry: () => Promise<
       icon={error.kind === 'noAnswer' ? 'wifi-off' : 'circle-alert'}
       title={text.title}
       text={text.messageDescription}
-      action={{ title: 'Tentar novamente', onPress: retry }}
+      action={
+        isExpired(error)
+          ? { title: 'Entrar de novo', onPress: () => leaveAccount(routesName.welcome) }
+          : { title: 'Tentar novamente', onPress: retry }
+      }
     />
   );
 }

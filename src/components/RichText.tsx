@@ -1,4 +1,5 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { TextPicture } from '#/components/TextPicture';
 import { words } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
 import type { DialogRoute } from '#/utils/dialogContent';
@@ -20,7 +21,7 @@ const APP = 'app:';
 type Open = (address: string) => unknown;
 type Element = Exclude<Markup, string>;
 
-const blocks = new Set(['p', 'ul', 'ol', 'li', 'h1', 'h2', 'h3']);
+const blocks = new Set(['img', 'p', 'ul', 'ol', 'li', 'h1', 'h2', 'h3']);
 const isBlock = (piece: Markup) => typeof piece !== 'string' && blocks.has(piece.tag);
 const hasBlock = (piece: Markup): boolean =>
   typeof piece !== 'string' && (isBlock(piece) || piece.children.some(hasBlock));
@@ -65,7 +66,8 @@ function Blocks({ pieces, style, open, around = [] }: BlocksProps) {
         </Text>
       );
     }
-    const { tag, children } = first as Element;
+    const { tag, href, children } = first as Element;
+    if (tag === 'img') return <TextPicture key={i} address={href!} />;
     if (headings[tag]) {
       return (
         <Text key={i} role="heading" style={[headings[tag], style?.color ? { color: style.color } : null]}>

@@ -1,6 +1,7 @@
 import { type DialogResult, showDialog, useDialogs } from '#/components/dialogs';
-import type { Answer } from '#/services/call';
-import { explain } from '#/store/explain';
+import { offerNewLogIn } from '#/components/offerNewLogIn';
+import { type Answer, isExpired } from '#/services/call';
+import { explain, type Wording } from '#/store/explain';
 import type { DialogContent } from '#/utils/dialogContent';
 
 /** Nobody asked for these answers any more, or a dialog of its own speaks of them. */
@@ -12,8 +13,7 @@ const isShown = ({ title, messageDescription }: DialogContent) =>
     .getState()
     .some(({ content }) => content.title === title && content.messageDescription === messageDescription);
 
-type Options = {
-  fallback?: Partial<DialogContent>;
+type Options = Wording & {
   /** Follows the text. */
   more?: string;
   /** The word of the button, whatever the text's own is. */
@@ -29,6 +29,10 @@ export async function tell(
   { more = '', button, ...options }: Options = {},
 ): Promise<DialogResult | undefined> {
   if (answer.kind === 'noAnswer' && silent.includes(answer.reason)) return;
+  if (isExpired(answer)) {
+    await offerNewLogIn(true);
+    return;
+  }
   const explained = await explain(answer, options);
   const content = {
     ...explained,

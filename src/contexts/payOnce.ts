@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
+import { ON_ITS_WAY } from '#/contexts/changeOnce';
 import { RealmHelper } from '#/database/RealmHelper';
 import { personKey, SchemaType } from '#/database/schemas';
-import type { Answer } from '#/services/call';
+import { type Answer, wasNotDone } from '#/services/call';
 import { on } from '#/utils/events';
 
 /**
@@ -11,7 +12,11 @@ import { on } from '#/utils/events';
  * paid.
  */
 export type Outcome<Paid> =
-  { step: 'paid'; paid: Paid } | { step: 'refused'; cod?: string } | { step: 'notSent' | 'unknown' };
+  | { step: 'paid'; paid: Paid }
+  | { step: 'refused'; cod?: string }
+  /** `answer` tells why. */
+  | { step: 'notSent'; answer?: Answer }
+  | { step: 'unknown' };
 
 /** A payment from its sending until the server has said how it went. */
 type Sent<Facts> = {
@@ -31,8 +36,6 @@ type Options<Facts, Paid> = {
   find: (facts: Facts) => Promise<Answer<Paid> | 'notPaid' | undefined>;
 };
 
-/** So long a request that got no answer may still be on its way. */
-const ON_ITS_WAY = 60_000;
 /** So long a payment of which nobody can say anything keeps others from being made. */
 const AN_HOUR = 3_600_000;
 
@@ -132,6 +135,10 @@ export function payOnce<Facts extends object, Paid extends object>({
       const answer = await send();
       // The session has ended: the next one asks what became of it.
       if (store.getState() !== sent) return { step: 'unknown' };
+      if (wasNotDone(answer)) {
+        await forget(sent);
+        return { step: 'notSent', answer };
+      }
       const outcome = outcomeOf(answer, facts);
       if (outcome.step === 'unknown') {
         await keep({ ...sent, heard: !isUnheard(answer), cod: codeOf(answer) });

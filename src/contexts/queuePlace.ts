@@ -81,7 +81,9 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
     const heard = await question();
     asking = false;
     send({ heard, at: Date.now(), mostOdd: Math.max(1, options.mostOdd?.() ?? Number.POSITIVE_INFINITY) });
-    if (watched && waits()) timer = setTimeout(poll, Math.max(1000, options.interval()));
+    // Whose access has expired hears nothing more from any server.
+    const isExpired = 'answer' in heard && heard.answer.kind === 'refused' && !!heard.answer.expired;
+    if (watched && waits() && !isExpired) timer = setTimeout(poll, Math.max(1000, options.interval()));
     return heard;
   }
   const poll = () => {

@@ -1,6 +1,6 @@
 import { type Outcome, payOnce } from '#/contexts/payOnce';
 import { readTicketOrder, rereadTicketOrder } from '#/contexts/ticketOrder';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, isUnanswered } from '#/services/call';
 import type { PaymentRequest, TypedCard } from '#/services/payments';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, pixState, type TicketPaymentResult } from '#/services/ticketRecords';
@@ -48,14 +48,14 @@ async function codeOf(order: Code) {
 async function bought(order: Code): Promise<Answer<TicketPayment> | 'notPaid' | undefined> {
   const details = await TicketService.getOrderDetails({ path: { order } });
   if (details.kind === 'accepted') return paid({ codigoPedido: order, cod: await codeOf(order) });
-  return mayBeDone(details) ? undefined : 'notPaid';
+  return isUnanswered(details) ? undefined : 'notPaid';
 }
 
 /** How the Pix of an order stands. `broken`: the server could not say. */
 export async function readPix(order: Code) {
   const answer = await TicketService.getPixSituation({ query: { idPedido: order } });
   if (answer.kind === 'noAnswer') return 'noAnswer';
-  return mayBeDone(answer) ? 'broken' : pixState(answer.data ?? {});
+  return isUnanswered(answer) ? 'broken' : pixState(answer.data ?? {});
 }
 
 const stillOpen = ['waiting', 'noAnswer', 'broken'];

@@ -38,7 +38,8 @@ const given = { token: 'given' } as const;
 
 /** Identity at the member API. */
 export const authenticationService = {
-  login: operation<LogInAnswer>('member', 'POST autenticacao/login', open),
+  /** One that is given up may still be dealt with, and end the session of the next one. */
+  login: operation<LogInAnswer>('member', 'POST autenticacao/login', { ...open, timeout: 90_000 }),
   queryByCPF: operation<Identification>('member', 'GET identificacao/consulta-por-cpf', open),
   queryByCredential: operation<Identification>('member', 'GET identificacao/consulta-por-credencial', open),
   queryByEmail: operation<Identification>('member', 'GET identificacao/consulta-por-email', open),

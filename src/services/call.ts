@@ -12,13 +12,37 @@ import { withoutGaps } from '#/utils/withoutGaps';
  * been done although no answer came, or a server's failure: read how things stand before you offer it again.
  */
 export type Answer<T = any> =
-  | { kind: 'accepted'; status: number; data: T }
-  | { kind: 'refused'; status: number; cod?: string; data: any }
-  | { kind: 'noAnswer'; reason: 'connection' | 'timeout' | 'noSession' | 'sessionEnded' | 'cancelled' };
+  | { kind: 'accepted'; status: number; data: T; from?: string }
+  /**
+   * `from` is who was asked, and for what: the server and the path. `expired`: the session's access has, so nothing was
+   * done, and the app offers to log in again.
+   */
+  | { kind: 'refused'; status: number; cod?: string; data: any; from?: string; expired?: true }
+  | { kind: 'noAnswer'; reason: Silence };
+
+type Silence =
+  | 'connection'
+  | 'timeout'
+  /** The device had no connection, so nothing has left it. */
+  | 'offline'
+  /** A change was sent, and nobody can say yet what became of it. */
+  | 'unknown'
+  | 'noSession'
+  | 'sessionEnded'
+  | 'cancelled';
 
 /** No answer, or a server's failure: what was asked for may have been done all the same. */
 export const mayBeDone = (answer: Answer) =>
   answer.kind === 'noAnswer' || (answer.kind === 'refused' && answer.status >= 500);
+
+export const isExpired = (answer: Answer) => answer.kind === 'refused' && !!answer.expired;
+
+/** A change that was certainly not made: the access has expired, or nothing has left the phone. */
+export const wasNotDone = (answer: Answer) =>
+  isExpired(answer) || (answer.kind === 'noAnswer' && answer.reason === 'offline');
+
+/** Of a question: the server has not said how things stand. */
+export const isUnanswered = (answer: Answer) => mayBeDone(answer) || isExpired(answer);
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type Api = 'member' | 'diningHall' | 'request' | 'ticketOffice' | 'static' | 'attendance' | 'postalCode';
@@ -119,10 +143,14 @@ async function call<T>(definition: Operation<T>['definition'], request: Request)
     definition.token === 'session' ? (await RealmHelper.getSession())?.token : (request.token ?? undefined);
   if (definition.token === 'session' && !token) return { kind: 'noAnswer', reason: 'noSession' };
 
-  if (!(await isConnected())) emit('offline');
+  const isOffline = !(await isConnected());
+  if (isOffline) emit('offline');
 
   for (let attempt = 0; ; attempt++) {
     const answer = await send<T>(definition, request, token, sessionSignal);
+    if (isOffline && answer.kind === 'noAnswer' && answer.reason === 'connection') {
+      return { ...answer, reason: 'offline' };
+    }
     const failed = mayBeDone(answer);
     const final = answer.kind === 'noAnswer' && ['cancelled', 'sessionEnded'].includes(answer.reason);
     const last = attempt >= definition.repeats || (failed && !(await isConnected()));
@@ -138,8 +166,8 @@ async function send<T>(
   sessionSignal: AbortSignal | undefined,
 ): Promise<Answer<T>> {
   const controller = new AbortController();
-  let reason: (Answer & { kind: 'noAnswer' })['reason'] = 'connection';
-  const stopBecause = (why: typeof reason) => () => {
+  let reason: Silence = 'connection';
+  const stopBecause = (why: Silence) => () => {
     reason = why;
     controller.abort();
   };
@@ -169,25 +197,28 @@ async function send<T>(
     const response = file
       ? await sendFile(address, file, { headers, signal, onProgress: wait })
       : await fetch(address, { method, headers, cache, body: JSON.stringify(body), signal });
-    const data =
+    let data =
       response.ok && definition.pdf
         ? asPdf(await dataAddress(response as Response))
-        : parse(await response.text());
+        : withoutGaps(parse(await response.text()));
+    const from = `${definition.api} ${definition.path}`;
+    const { status } = response;
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;
     if (response.ok) {
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
       const isPage = typeof data === 'string' && /^\s*</.test(data);
       if (isPage && !fileStores.includes(definition.api)) return { kind: 'noAnswer', reason };
+      // In the place of a record, an empty list means that there is nothing.
+      if (definition.record && Array.isArray(data) && !data.length) data = {};
       const isRecord = !!data && typeof data === 'object' && !Array.isArray(data);
       if (definition.list && !Array.isArray(data)) {
         // In the place of a list, the code that tells why there is none refuses it.
-        return cod ? { kind: 'refused', status: response.status, cod, data } : { kind: 'noAnswer', reason };
+        return cod ? { kind: 'refused', status, cod, data, from } : { kind: 'noAnswer', reason };
       }
       if (definition.record && !isRecord) return { kind: 'noAnswer', reason };
-      const isKnown = definition.list || definition.record;
-      return { kind: 'accepted', status: response.status, data: isKnown ? withoutGaps(data) : data };
+      return { kind: 'accepted', status, data, from };
     }
-    return { kind: 'refused', status: response.status, cod, data };
+    return { kind: 'refused', status, cod, data, from };
   } catch {
     // The client's own error carries the token and the body, so nothing of it is handed on.
     return { kind: 'noAnswer', reason };
@@ -208,26 +239,41 @@ function parse(text: string) {
 
 const OTHER_DEVICE = 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO';
 const INVALID_TOKEN = 'COD_TOKEN_INVALIDO';
+/** A small question to those who give the tokens out. */
+const anything = operation('member', 'GET notificacoes', { timeout: 10_000 });
+let asking: Promise<Answer> | undefined;
+
+/** Whether the member API, too, refuses the session's token: another server's word alone can be its own mistake. */
+async function hasExpired() {
+  asking ??= anything({ query: { page: 0, size: 1 } }).finally(() => {
+    asking = undefined;
+  });
+  return isExpired(await asking);
+}
 
 /** What an answer to the session's token says about the session itself. */
 async function judge<T>(
-  definition: Operation<T>['definition'],
+  { api, path, token: kind }: Operation<T>['definition'],
   token: string | undefined,
   answer: Answer<T>,
 ): Promise<Answer<T>> {
-  if (definition.token === 'none' || !token) return answer;
+  if (kind === 'none' || !token) return answer;
   if (answer.kind === 'refused') {
     // An answer to an older token says nothing about the session that replaced it.
     const isCurrent = (await RealmHelper.getSession())?.token === token;
-    // Only the member API gives tokens out, so only it can take one back.
-    if (isCurrent && answer.cod === INVALID_TOKEN && definition.api === 'member') emit('tokenRefused');
-    if (answer.cod !== OTHER_DEVICE) return answer;
-    if (isCurrent) emit('sessionTaken', answer.data);
-    // Somebody who is not logged in yet stays where they are, and reads why it did not work.
-    else if (definition.token === 'given') return answer;
-    return { kind: 'noAnswer', reason: 'sessionEnded' };
+    if (answer.cod === OTHER_DEVICE) {
+      if (isCurrent) emit('sessionTaken', answer.data);
+      // Somebody who is not logged in yet stays where they are, and reads why it did not work.
+      else if (kind === 'given') return answer;
+      return { kind: 'noAnswer', reason: 'sessionEnded' };
+    }
+    const isRefused = answer.cod === INVALID_TOKEN || (answer.status === 401 && !answer.cod);
+    if (!isCurrent || !isRefused) return answer;
+    if (api !== 'member' && !(await hasExpired())) return { ...answer, cod: undefined, data: null };
+    emit('tokenRefused');
+    return { ...answer, expired: true };
   }
-  const isVisitorRecord = definition.api === 'member' && definition.path === 'visitante';
+  const isVisitorRecord = api === 'member' && path === 'visitante';
   if (isVisitorRecord && answer.kind === 'accepted' && (answer.data as any)?.credenciamentoEm) {
     emit('visitorAccredited');
   }

@@ -91,8 +91,9 @@ export const scheduleActivitiesService = {
   availableDaysToSchedule: operation<string[]>('member', 'GET api/agendamento/datas-disponiveis', {
     list: true,
   }),
-  /** An empty list when the day has no times. */
-  availableSchedule: operation<DayTimes | []>('member', 'GET api/agendamento/horarios-disponiveis/'),
+  availableSchedule: operation<DayTimes>('member', 'GET api/agendamento/horarios-disponiveis/', {
+    record: true,
+  }),
   validateScheduleLimited: operation('member', 'POST api/agendamento/validar-confirmacao-agendamento/'),
   finishSchedule: operation('member', 'POST api/agendamento/agendar/'),
   deleteSchedule: operation('member', 'DELETE api/agendamento/meus-agendamentos/{id}'),
@@ -174,7 +175,7 @@ const judged = (line: `POST ${string}`) => {
   return async (request?: Request): Promise<Answer> => {
     const answer = await ask(request);
     const cod = answer.kind === 'accepted' && answer.data?.cod;
-    return cod ? { kind: 'refused', status: answer.status, cod, data: answer.data } : answer;
+    return cod ? { ...answer, kind: 'refused', cod } : answer;
   };
 };
 

@@ -22,9 +22,9 @@ export function displayForm(record: Text): Text {
     ]),
   ) as Text;
   if (text.titulo !== undefined) text.title = text.titulo;
-  const paragraphs = [text.conteudo ?? text.conteudos?.map(({ conteudo }) => conteudo) ?? []].flat();
-  const message = paragraphs.length ? paragraphs.map(withLineBreaks).join('\n\n') : undefined;
-  if (message !== undefined) text.messageDescription = message;
+  const first = text.conteudos?.find(({ id }) => id === 'texto1') ?? text.conteudos?.[0];
+  const message = text.conteudo ?? first?.conteudo ?? text.messageDescription ?? text.conteudo1;
+  if (typeof message === 'string') text.messageDescription = withLineBreaks(message);
   if (text.rotas)
     text.routes = text.rotas.map(({ rota, chave, texto }) => ({ route: rota, key: chave, text: texto }));
   text.actionButtonText = 'Continuar';
@@ -33,14 +33,15 @@ export function displayForm(record: Text): Text {
 
 /**
  * Puts values in place of a text's placeholders: `fill(text, { $NOME_EMPRESA: 'Padaria' })`. Values are
- * taken as they are, also "$&"; with `html` they are escaped, for texts that are drawn as HTML.
+ * taken as they are, also "$&"; with `html` they are escaped, for texts that are drawn as HTML. A place that nothing
+ * fills becomes empty.
  */
-export function fill(text: string, values: Record<string, string | number | null | undefined>, html = false) {
-  // The longest name first: "$DATA" also begins "$DATA_ENVIO".
-  const names = Object.keys(values).sort((a, b) => b.length - a.length);
-  if (!names.length) return text;
-  const places = names.map((name) => name.replace(/\W/g, '\\$&')).join('|');
-  return text.replace(new RegExp(`( ?)(${places})(?=(,?))`, 'g'), (_, blank, name, comma) => {
+export function fill(
+  text: string,
+  values: Record<string, string | number | null | undefined> = {},
+  html = false,
+) {
+  return text.replace(/( ?)(\$[A-Z][A-Z_]*)(?=(,?))/g, (_, blank, name, comma) => {
     const value = String(values[name] ?? '');
     // "a empresa $NOME_EMPRESA, CNPJ …" of a company without a name.
     if (!value && comma) return '';

@@ -1,7 +1,7 @@
 import type { Answer } from '#/services/call';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
-import { displayForm } from './displayForm';
+import { displayForm, fill } from './displayForm';
 import type { TextRecord } from './records';
 import { type FileName, remoteFiles } from './remoteFiles';
 import { refresh } from './store';
@@ -13,46 +13,81 @@ const messageFiles = (Object.keys(remoteFiles) as FileName[]).filter((name) =>
   remoteFiles[name].path.includes('mensagens'),
 );
 
-/** The text of a server's code, whichever file holds it. */
-async function textOfCode(cod: string) {
-  for (const name of messageFiles) {
+/** The file with the texts of what was asked, by the server and the path. */
+const areas: [asked: RegExp, file: FileName][] = [
+  [/agendamento/, 'schedulesMessages'],
+  [/inscricoes-online/, 'onlineSubscriptionMessages'],
+  [/odonto|reconfirmacao|programa/, 'odontoMessages'],
+  [/^request/, 'editMessages'],
+  [/^ticketOffice/, 'ticketMessages'],
+];
+
+/** The text of a server's code: from the file that belongs to what was asked, or whichever holds it. */
+async function textOfCode(cod: string, from: string) {
+  const own = areas.find(([asked]) => asked.test(from))?.[1] ?? 'general';
+  for (const name of [own, ...messageFiles]) {
     const record = await heldText(name, cod);
     if (record) return record;
   }
-  return findText(await inTime(refresh('general')), cod);
+  // The organisation may have added it since the files came.
+  const fresh = await Promise.all(
+    [...new Set([own, 'general' as const])].map((name) => inTime(refresh(name))),
+  );
+  return fresh.map((content) => findText(content, cod)).find((record) => record);
 }
+
+/** Two of the servers write for members; whatever others add to a refusal is meant for technicians. */
+const saidBy = (from: string, data: any): { first?: unknown; last?: unknown } => {
+  if (from.startsWith('request')) return { first: data?.message };
+  return from.includes('inscricoes-online') ? { last: data?.mensagem } : {};
+};
 
 function asDialog(record: TextRecord): DialogContent {
   const { title, messageDescription, botao, botoes, routes } = displayForm(record);
+  const button = botoes?.find(({ id }) => id === 'okEntendi') ?? botoes?.find(({ padrao }) => padrao);
   return {
     title: title || strings.commons.warning,
-    // Nobody is there to fill a placeholder here.
-    messageDescription:
-      messageDescription?.replace(/\$[A-Z][A-Z_]+/g, '') || strings.requestError.unavailableService,
-    actionButtonText: botao || botoes?.find(({ padrao }) => padrao)?.texto || OK,
+    // Nobody is there to fill its places here.
+    messageDescription: fill(messageDescription ?? '') || strings.requestError.unavailableService,
+    actionButtonText: botao || button?.texto || OK,
     routes,
   };
 }
 
+export type Wording = {
+  fallback?: Partial<DialogContent>;
+  /** For a change of which nobody can say yet whether it was made. */
+  whenUnknown?: Partial<DialogContent>;
+};
+
+const notKnown = {
+  title: 'Ainda não sabemos se deu certo',
+  messageDescription:
+    'O Tolv ainda não respondeu. Veja se o celular está conectado à internet, espere um minuto e tente de novo: nada é feito duas vezes.',
+  actionButtonText: OK,
+};
+
 /**
- * What a member reads when a request did not do what it should: the text of the server's code when it is
- * known, otherwise the reason that the server gives, or `fallback` over the general text.
+ * What a member reads when a request did not do what it should: the text of the server's code when it is known, or the
+ * words of a server that writes for members; otherwise `fallback` over the general text.
  */
 export async function explain(
   answer: Answer,
-  { fallback }: { fallback?: Partial<DialogContent> } = {},
+  { fallback, whenUnknown }: Wording = {},
 ): Promise<DialogContent> {
-  const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
-  const record = cod && cod !== 'COD_SUCESSO' ? await textOfCode(cod) : undefined;
+  if (answer.kind === 'noAnswer' && answer.reason === 'unknown') return { ...notKnown, ...whenUnknown };
+  const { data, from = '' } = answer.kind === 'noAnswer' ? {} : answer;
+  const { first, last } = saidBy(from, data);
+  const cod = data?.cod;
+  const record = !first && cod && cod !== 'COD_SUCESSO' ? await textOfCode(cod, from) : undefined;
   if (record) return asDialog(record);
-  // The back ends write it under one name or the other.
-  const reason = answer.kind === 'refused' && (answer.data?.mensagem || answer.data?.message);
+  const said = first || last;
   return {
     title: strings.requestError.title,
     messageDescription: strings.requestError.unavailableService,
     actionButtonText: OK,
     ...fallback,
-    ...(reason && typeof reason === 'string' && { messageDescription: reason }),
+    ...(typeof said === 'string' && { messageDescription: said }),
   };
 }
 

@@ -109,14 +109,19 @@ export function useScreenText(cod: string, file: FileName = 'screens') {
   const stored = useStore(({ blobMessages }) => findText(blobMessages[file], cod));
   const first = findText(atHand[file], cod);
   const [later, setLater] = useState<TextRecord>();
+  const isHeld = !!(stored ?? first);
   useEffect(() => {
     if (first || !cod) return;
     refreshUnlessAtStart(file);
-    builtInOf(file).then(
-      (content) => setLater(findText(content, cod)),
-      () => {},
-    );
-  }, [first, cod, file]);
+    builtInOf(file)
+      .then((content) => findText(content, cod))
+      .catch(() => undefined)
+      .then((record) => {
+        setLater(record);
+        // The organisation may have added it since the file came.
+        if (!record && !isHeld) refresh(file);
+      });
+  }, [first, cod, file, isHeld]);
 
   const builtIn = first ?? (later?.cod === cod ? later : undefined);
   return {

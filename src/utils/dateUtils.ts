@@ -34,23 +34,29 @@ function format(date: Date | null, pattern: string) {
 }
 
 /**
- * Reads what the servers and calendars write. A date alone is that day here, and a time without an offset is
- * a local time, whatever the device's zone.
+ * Reads what the servers and calendars write. A date alone is that day here, and a time without an offset is a local
+ * time, whatever the device's zone. Some servers write local times with the sign of UTC: what stands there is meant.
  */
 export function readDate(input: DateInput): Date | null {
   if (input === null || input === undefined || input === '') return null;
   const text =
     typeof input === 'string'
-      ? input.replace(/([+-]\d\d)(\d\d)$/, '$1:$2').replace(/^([\d-]{10}) /, '$1T')
+      ? input
+          .replace(/\.000(Z|\+0000)$/, '')
+          .replace(/([+-]\d\d)(\d\d)$/, '$1:$2')
+          .replace(/^([\d-]{10}) /, '$1T')
       : input;
   const day = typeof text === 'string' && /^\d{4}-\d\d-\d\d$/.test(text);
   const date = new Date(day ? `${text}T00:00:00` : text);
   return Number.isNaN(date.getTime()) ? null : date;
 }
 
-/** Some servers write local times with the sign of UTC: what stands there is what was meant. */
-const asWritten = (date: DateInput) =>
-  typeof date === 'string' ? date.replace('.000+0000', '').replace('.000Z', '') : date;
+/** Whether a day is meant and no moment in it: some servers write it with midnight behind it. */
+const isWholeDay = (date: string) => /^[\d-]{10}(T00:00:00\.000(Z|\+0000))?$/.test(date);
+
+/** The moment until which something is valid whose last day, or last moment, that is. */
+export const endOf = (date: string | null | undefined) =>
+  readDate(date && isWholeDay(date) ? `${date.slice(0, 10)}T23:59:59` : date);
 
 const DAY = 24 * 60 * 60 * 1000;
 const midnight = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
@@ -62,16 +68,15 @@ export const dateUtils = {
   /** "2023-05-07" as 07.05.2023. */
   getDateFormatted: (date: string | null | undefined) =>
     typeof date === 'string' && readDate(date) ? date.slice(0, 10).split('-').reverse().join('.') : '-.-.-',
-  getDateFormattedWithHour: (date: DateInput) => format(readDate(asWritten(date)), DEFAULT_PATTERN),
-  getDateFormattedISO: (date: DateInput) => format(readDate(asWritten(date)), 'dd/MM/yyyy'),
+  getDateFormattedWithHour: (date: DateInput) => format(readDate(date), DEFAULT_PATTERN),
+  getDateFormattedISO: (date: DateInput) => format(readDate(date), 'dd/MM/yyyy'),
   getDateMillis: (dateMillis: number) => format(readDate(dateMillis), DEFAULT_PATTERN),
   getDate: (date: DateInput, pattern?: string) => format(readDate(date), pattern || DEFAULT_PATTERN),
   /** A time with a real offset is shown in the device's zone. */
   getDateStringFormatted: (date: string | null | undefined, pattern = DEFAULT_PATTERN) =>
-    format(readDate(date?.replace('.000Z', '')), pattern),
+    format(readDate(date), pattern),
   /** 9h, 14h30. */
-  getHourFromDate: (date: string | null | undefined) =>
-    format(readDate(date?.replace('.000Z', '')), "H'h'mm").replace(/h00$/, 'h'),
+  getHourFromDate: (date: string | null | undefined) => format(readDate(date), "H'h'mm").replace(/h00$/, 'h'),
 
   monthNames: () => [...months],
   monthNamesShort: () => 'Jan. Fev. Mar. Abr. Mai. Jun. Jul. Ago Set. Out. Nov. Dec.'.split(' '),
@@ -84,7 +89,7 @@ export const dateUtils = {
 
   /** Whole years today of somebody born on that day; nothing without a date. */
   calculateAge: (dateString: string | null | undefined) => {
-    const birth = readDate(asWritten(dateString));
+    const birth = readDate(dateString);
     if (!birth) return undefined;
     const today = new Date();
     const hadBirthday =
@@ -97,7 +102,7 @@ export const dateUtils = {
   calculateDifferenceBetweenInDays: (date1: DateInput, date2: DateInput) => {
     const [from, to] = [readDate(date1), readDate(date2)];
     if (!from || !to) return undefined;
-    const isDay = [date1, date2].some((date) => typeof date === 'string' && date.length === 10);
+    const isDay = [date1, date2].some((date) => typeof date === 'string' && isWholeDay(date));
     return isDay ? (midnight(to) - midnight(from)) / DAY : Math.floor((to.getTime() - from.getTime()) / DAY);
   },
 };

@@ -2,7 +2,7 @@
 export type Markup = string | { tag: string; href?: string; children: Markup[] };
 
 /** The tags that are drawn; the content of any other stands without it. */
-const drawn = new Set(['b', 'i', 'u', 'a', 'p', 'ul', 'ol', 'li', 'h1', 'h2', 'h3', 'br']);
+const drawn = new Set(['b', 'i', 'u', 'a', 'p', 'ul', 'ol', 'li', 'h1', 'h2', 'h3', 'br', 'img']);
 const sameAs: Record<string, string> = {
   strong: 'b',
   em: 'i',
@@ -67,7 +67,7 @@ export const isPage = (text: string) => /<(p|div|ul|ol|table|body|h\d)\b/i.test(
 
 /** An address as it stands in a text, without the quotes and backslashes that some texts leave around it. */
 const addressIn = (attributes: string) => {
-  const found = /\bhref\s*=\s*(\\?"[^"]*"|\\?'[^']*'|[^\s>]+)/i.exec(attributes)?.[1];
+  const found = /\b(?:href|src)\s*=\s*(\\?"[^"]*"|\\?'[^']*'|[^\s>]+)/i.exec(attributes)?.[1];
   return found && decodeEntities(found.replace(/^[\\"']+|[\\"']+$|\\(?=\/)/g, '')).trim();
 };
 
@@ -97,6 +97,9 @@ export function parseMarkup(html: string): Markup[] {
     if (!drawn.has(tag)) continue;
     if (tag === 'br') {
       add('\n');
+    } else if (tag === 'img') {
+      const href = addressIn(attributes);
+      if (href && /^https:/i.test(href)) add({ tag, href, children: [] });
     } else if (closing) {
       const depth = open.findLastIndex((element) => element.tag === tag);
       if (depth > 0) open.length = depth;

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
 import { Radio } from '#/components/form/Radio';
 import { CardFields } from '#/components/payment/CardFields';
 import { CvvDialog } from '#/components/payment/CvvDialog';
@@ -12,6 +11,7 @@ import { tellRefusal } from '#/components/payment/tellRefusal';
 import { NEW_CARD, usePaymentChoice } from '#/components/payment/usePaymentChoice';
 import { type UseName, uses } from '#/components/payment/uses';
 import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { usePaymentOptions } from '#/contexts/paymentOptions';
 import { type Outcome, type Payments, useOpenPayment } from '#/contexts/payOnce';
@@ -22,6 +22,7 @@ import { theme } from '#/utils/theme';
 
 const words = strings.paymentChoice;
 
+const unsent = { kind: 'noAnswer', reason: 'connection' } as const;
 const notSent = { title: 'Nada foi pago', messageDescription: strings.requestError.noAnswer };
 
 type Props<Paid extends object> = {
@@ -65,7 +66,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
 
   const tellOutcome = async (outcome: Outcome<Paid> | undefined) => {
     if (outcome?.step === 'paid') return onPaid(outcome.paid);
-    if (outcome?.step === 'notSent') await showDialog(notSent);
+    if (outcome?.step === 'notSent') await tell(outcome.answer ?? unsent, { fallback: notSent });
     if (outcome?.step !== 'refused') return;
     await tellRefusal(outcome.cod, method, use.refused);
     onRefused?.();

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
-import { bookOnce, type Outcome, unknown } from '#/screens/Booking/bookOnce';
+import { changeOnce } from '#/contexts/changeOnce';
+import { bookOnce, type Outcome } from '#/screens/Booking/bookOnce';
 import { type Booking, isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
 import { samePeople } from '#/screens/Booking/poolDetails';
@@ -14,13 +15,16 @@ export const flowOf = (kind: string) => kindOf(kind)!.flow!;
 
 const startOf = ({ day, slot }: Booking) => `${day}T${slot.horario ?? slot.horarioInicio}`;
 
-/** Other people for a booking that is there: sent again, the change does no harm. */
-async function changePeople(booking: Booking): Promise<Outcome> {
-  const answer = await flowOf(booking.kind).send(booking);
-  const isMade = isYes(answer) || (await samePeople(booking));
-  const at = startOf(booking);
-  if (isMade === true) return { step: 'made', at };
-  return isMade ? unknown(at, isMade) : { step: 'refused', answer };
+/** Other people for a booking that is there. */
+function changePeople(booking: Booking): Promise<Outcome> {
+  const { kind, people } = booking;
+  return changeOnce({
+    kind: `${kind} people`,
+    wish: { at: startOf(booking), choice: people.map(({ credencial }) => credencial) },
+    send: () => flowOf(kind).send(booking),
+    isYes,
+    look: () => samePeople(booking),
+  });
 }
 
 /** Books what was chosen, or changes who comes. */
@@ -29,7 +33,5 @@ export async function makeBooking(): Promise<Outcome> {
   if (booking.changed) return changePeople(booking);
   const { kind, offer, places, people } = booking;
   const choice = [offer.cod, places, ...people.map(({ credencial }) => credencial)].join();
-  return bookOnce({ tipo: kind, uo: offer.uo, at: startOf(booking), choice }, () =>
-    flowOf(kind).send(booking),
-  );
+  return bookOnce(kind, { uo: offer.uo, at: startOf(booking), choice }, () => flowOf(kind).send(booking));
 }

@@ -111,7 +111,7 @@ export async function readAs<From, To>(
   try {
     if (answer.status === 200) return { ...answer, data: read(answer.data) };
   } catch {}
-  return { kind: 'refused', status: answer.status, data: answer.data };
+  return { ...answer, kind: 'refused' };
 }
 
 /** Plain days, all of them free. */

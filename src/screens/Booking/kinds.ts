@@ -57,7 +57,7 @@ async function checkActivities() {
 async function checkMeals(): Promise<Answer> {
   const answer = await verificaFuncionarioSede();
   if (answer.kind !== 'accepted' || answer.data === true) return answer;
-  return { kind: 'refused', status: answer.status, data: answer.data };
+  return { ...answer, kind: 'refused' };
 }
 
 /** Also for a kind that this version does not know. */

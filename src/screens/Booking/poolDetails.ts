@@ -22,13 +22,11 @@ export const poolDetails = question('poolDetails', ({ body, signal }): Promise<A
 
 const sorted = (numbers: unknown[]) => numbers.map(String).sort().join();
 
-/** Whether those who were sent for are the ones who go by now, or the answer that leaves it open. */
-export async function samePeople({ booker, offer, day, slot, people }: Booking): Promise<boolean | Answer> {
+/** Whether those who were sent for are the ones who go by now. */
+export async function samePeople({ booker, offer, day, slot, people }: Booking): Promise<Answer<boolean>> {
   const body: Asked = { who: booker, uo: offer.uo, start: `${day}T${slot.horario}:00` };
   const answer = await poolDetails({ body });
   if (answer.kind !== 'accepted') return answer;
-  const there = answer.data.agendados ?? [];
-  return (
-    sorted(there.map(({ credencial }) => credencial)) === sorted(people.map(({ credencial }) => credencial))
-  );
+  const numbers = (all: { credencial?: unknown }[] = []) => sorted(all.map(({ credencial }) => credencial));
+  return { ...answer, data: numbers(answer.data.agendados) === numbers(people) };
 }

@@ -1,9 +1,9 @@
 import type { Person } from '#/database/schemas';
-import { dateUtils, readDate } from '#/utils/dateUtils';
+import { dateUtils, endOf } from '#/utils/dateUtils';
 
 /** A date with a time holds until then, a date alone through that day. An unreadable one holds no more. */
 export function examIsValid(until: string | null | undefined, now = new Date()) {
-  const end = readDate(until?.length === 10 ? `${until}T23:59:59` : until);
+  const end = endOf(until);
   return !!end && end >= now;
 }
 

@@ -1,5 +1,5 @@
 import { tell } from '#/components/tell';
-import { settle } from '#/screens/Booking/bookOnce';
+import { settle } from '#/contexts/changeOnce';
 import { tellFound } from '#/screens/Booking/tellFound';
 import type { Answer } from '#/services/call';
 import { strings } from '#/utils/strings';
@@ -12,14 +12,18 @@ const whoGoes = ({ agendadosDoDia }: { agendadosDoDia?: Booked[] }) =>
     ? `\n\n${agendadosDoDia.map(({ nome, ehTitular }) => `${nome} - ${ehTitular ? 'titular' : 'dependente'}`).join('\n')}`
     : '';
 
+/** The exams' desk and the pools ask for the code where it has no text. */
+const codeOf = ({ cod, from = '' }: Answer & { kind: 'refused' }) =>
+  cod && /clinico|piscina/.test(from) ? `\n\n${cod}` : '';
+
 /** Tells why something can't be booked. */
 export const refuseBooking = (answer: Answer) =>
   tell(answer, {
     fallback: {
       messageDescription:
-        answer.kind === 'noAnswer'
-          ? 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente'
-          : strings.requestError.bookingFailed,
+        answer.kind === 'refused'
+          ? strings.requestError.bookingFailed + codeOf(answer)
+          : 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
     },
     more: answer.kind === 'refused' ? whoGoes(answer.data ?? {}) : undefined,
     button: 'Continuar',
@@ -27,6 +31,6 @@ export const refuseBooking = (answer: Answer) =>
 
 /** Tells why a time can't be had: it may be the person's own, from a booking that seemed to fail. */
 export async function refuseTime(kind: string, answer: Answer) {
-  const found = await settle(kind);
+  const found = await settle<{ at: string }>(kind);
   return found ? tellFound(found) : refuseBooking(answer);
 }

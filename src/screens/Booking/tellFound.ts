@@ -11,7 +11,7 @@ const buttons = { actionButtonText: 'Ok, entendi', closeButton: myOrders };
 
 const notKnown = (when: string, done: string) => ({
   title: `Ainda não sabemos se o agendamento foi ${done}`,
-  messageDescription: `${when} Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo: nada será feito duas vezes. O que está agendado aparece em "${myOrders}".`,
+  messageDescription: `${when} O Tolv ainda não respondeu. Veja se o celular está conectado à internet, espere um minuto e tente de novo: nada será feito duas vezes. O que está agendado aparece em "${myOrders}".`,
   ...buttons,
 });
 const held = (when: string) => ({
@@ -20,11 +20,13 @@ const held = (when: string) => ({
   ...buttons,
 });
 
+const toBookings = () => showOnly(routesName.ordersNavigator.navigatorName);
+
 /** Says what is known of a booking that may have been made, changed or cancelled, and leads to the bookings. */
-export async function tellFound(found: Found, done = 'feito') {
-  const when = `Ele é para ${dateUtils.getDate(found.at, "dd/MM/yyyy', às 'HH:mm")}.`;
+export async function tellFound(found: Found, done = 'feito', lead = toBookings) {
+  const when = `Ele é para ${dateUtils.getDate(found.wish.at, "dd/MM/yyyy', às 'HH:mm")}.`;
   const choice = await (found.step === 'unknown'
-    ? tell(found.answer, { fallback: notKnown(when, done) })
+    ? tell(found.answer, { whenUnknown: notKnown(when, done) })
     : showDialog(held(when)));
-  if (choice === 'close') showOnly(routesName.ordersNavigator.navigatorName);
+  if (choice === 'close') lead();
 }

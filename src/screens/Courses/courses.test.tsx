@@ -157,6 +157,8 @@ test('a subscription whose answer got lost is there once, also when nobody could
   const servers = await openAppAs({ credencial: 123457 });
   await enrolIn('Violão');
   await servers.answer({ path: 'inscricao$', lost: true, times: 1 });
+  // What there was before can be read.
+  await servers.answer({ path: 'inscricoes$', delayMs: 1, times: 1 });
   await servers.answer({ path: 'inscricoes$', drop: true, times: 1 });
   await tap('Finalizar');
   await tap('SIM');

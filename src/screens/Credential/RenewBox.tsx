@@ -2,18 +2,21 @@ import { Card } from '#/components/Card';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { fill } from '#/store/displayForm';
-import { useTexts } from '#/store/useTexts';
+import { useScreenText } from '#/store/texts';
 import { type OpenOrder, orderName, orderStatus, orderTime } from '#/utils/orderStatus';
 
 /** Invites the member to renew, or tells where the request stands. */
 export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; onTapped: () => unknown }) {
-  const { conteudo = '' } = useTexts(
+  const { text: words } = useScreenText(
     order ? 'COD_CREDENCIAL_NOTIFICACAO_PEDIDO_EM_ABERTO' : 'COD_CREDENCIAL_NOTIFICACAO_RENOVAR',
+    'general',
   );
   const time = orderTime(order?.tsAtualizacao);
   const label = order?.tsEnviadoAnalise ? 'Envio:' : 'Última atualização:';
   // A label without its value says nothing.
-  const text = conteudo.replace(order ? '' : 'Protocolo:', '').replace('Envio:', time && label);
+  const text = words('texto1')
+    .replace(order ? '' : 'Protocolo:', '')
+    .replace('Envio:', time && label);
   return (
     <Card title={order && orderName(order)}>
       <RichText>{fill(text, { $PROTOCOLO: order?.id, $DATA_ENVIO: time }).trim()}</RichText>

@@ -8,7 +8,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { refreshScienceTerm } from '#/contexts/openOrder';
 import { keyValue } from '#/platform/keyValue';
-import { mayBeDone } from '#/services/call';
+import { isUnanswered } from '#/services/call';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
 import { fill } from '#/store/displayForm';
@@ -31,7 +31,7 @@ type Props = {
 async function stillWaits({ id }: ScienceTerm) {
   const answer = await credentialRequest.scienceTerm();
   if (answer.kind === 'accepted') return answer.data?.id === id;
-  return mayBeDone(answer) ? undefined : false;
+  return isUnanswered(answer) ? undefined : false;
 }
 
 const notAccepted = 'Não foi possível aceitar o termo.';

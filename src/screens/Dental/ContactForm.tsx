@@ -92,11 +92,13 @@ export default function ContactForm({ saved }: Dental) {
     }
     const changed = { ...person!, ...contacts };
     const outcome = await settle(inscription, {
+      kind: 'inscription',
+      wish: changed,
       send: () => dentalService.changeContacts({ path: { id: saved?.numeroInscricao }, body: [changed] }),
       codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
       isMade: (now) => holds(now, [changed]),
     });
-    if (!outcome.isDone) {
+    if (outcome.step !== 'made') {
       await tellUndone(outcome, { text: 'Não foi possível alterar os seus dados.', notAllowed });
       return;
     }

@@ -30,18 +30,21 @@ export default function DentalTerm({ saved, programme }: Dental) {
 
   const enrol = async () => {
     const outcome = await settle(access, {
+      kind: 'enrolment',
       send: () => dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) }),
       codes: enrolled,
       isMade: (now) => !!now.possuiInscricaoAtiva,
     });
-    if (!outcome.isDone) return tellUndone(outcome, undone);
-    const { answer } = outcome;
+    if (outcome.step !== 'made') return tellUndone(outcome, undone);
+    const answer = 'answer' in outcome ? outcome.answer : undefined;
     useWizard.setState({ number: answer?.kind === 'accepted' ? answer.data.numeroInscricao : undefined });
     go('enrolled');
     refreshDental();
   };
   const change = async () => {
     const outcome = await settle(inscription, {
+      kind: 'inscription',
+      wish: draft,
       send: () =>
         dentalService.change({
           path: { id: saved?.numeroInscricao },
@@ -50,7 +53,7 @@ export default function DentalTerm({ saved, programme }: Dental) {
       codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
       isMade: (now) => isSame(now, draft),
     });
-    if (!outcome.isDone) return tellUndone(outcome, undone);
+    if (outcome.step !== 'made') return tellUndone(outcome, undone);
     await refreshDental();
     go('mine');
   };

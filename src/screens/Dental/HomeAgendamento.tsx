@@ -39,11 +39,13 @@ export default function HomeAgendamento() {
     if (!isMeant) return;
     setBusy(true);
     const outcome = await settle(called, {
+      kind: `booking ${numeroCredencial}`,
+      wish: 'cancelled',
       send: () => dentalService.cancelBooking({ body: [{ numeroInscricao: called.id, numeroCredencial }] }),
       isMade: (now) => !now.some((one) => one.numeroCredencial === numeroCredencial && isBooked(one)),
     });
     setBusy(false);
-    if (outcome.isDone) called.mark([numeroCredencial], null);
+    if (outcome.step === 'made') called.mark([numeroCredencial], null);
     else
       await tellUndone(outcome, { text: 'Não foi possível cancelar a avaliação.', notAllowed: notBookable });
   };

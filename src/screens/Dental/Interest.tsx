@@ -39,10 +39,12 @@ export default function Interest({ saved }: Dental) {
     const withoutUnit = people.find(({ unidades }) => !unidades.length);
     if (withoutUnit) return toast(about(nameOf(withoutUnit.credencial), 'Escolha a unidade.'));
     const outcome = await settle(inscription, {
+      kind: 'interest',
+      wish: people,
       send: () => dentalService.reconfirm({ body: interestBody(saved!, people) }),
       isMade: (now) => now?.tsReconfirmacao !== saved?.tsReconfirmacao && holds(now, people),
     });
-    if (!outcome.isDone) {
+    if (outcome.step !== 'made') {
       const text = 'Não foi possível fazer a confirmação, tente novamente mais tarde.';
       await tellUndone(outcome, { text, notAllowed });
       return;

@@ -105,18 +105,19 @@ function Days({ item, people, moves, cover }: Props) {
       numeroCredencial,
     }));
     const outcome = await settle(called, {
+      kind: `booking ${people.join()}`,
+      wish: at,
       send: () => (moves ? dentalService.move : dentalService.book)({ body }),
       codes: ['COD_AGENDAMENTO_ODONTO_OK', 'COD_AGENDAMENTO_ODONTO_ALTERACAO_OK'],
-      // Nobody takes a second place: who has one by now finds it in the list.
+      adds: true,
       isMade: (now) =>
-        people.every((person) => {
-          const there = now.find(({ numeroCredencial }) => numeroCredencial === person);
-          return there && isBooked(there) && (!moves || there.dataHoraAgendamento?.startsWith(at));
-        }),
+        now
+          .filter((one) => isBooked(one) && people.includes(one.numeroCredencial))
+          .map(({ numeroCredencial, dataHoraAgendamento }) => `${numeroCredencial} ${dataHoraAgendamento}`),
     });
     cover(false);
-    if (outcome.isDone) {
-      if (outcome.answer?.kind === 'accepted') called.mark(people, `${at}:00`);
+    if (outcome.step === 'made' || outcome.step === 'held') {
+      if (outcome.step === 'made') called.mark(people, `${at}:00`);
       else toast('A avaliação já está agendada. Confira o dia e a hora.');
       return navigation.navigate('odontologyHomeAgendamento', undefined, { pop: true });
     }

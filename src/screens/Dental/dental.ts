@@ -1,4 +1,4 @@
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, isUnanswered } from '#/services/call';
 import { type DentalAccess, type DentalProgramme, dentalService, type Inscription } from '#/services/dental';
 import { anyAnswer, changeAnswer, question, refresh, useAnswer } from '#/services/query';
 
@@ -26,7 +26,7 @@ const access = question('dental access', async (request): Promise<Answer<DentalA
 /** The family's inscription; null when it has none. */
 const inscription = question('dental inscription', async (request): Promise<Answer<Inscription | null>> => {
   const answer = await dentalService.inscription(request);
-  if (mayBeDone(answer) || (answer.kind === 'accepted' && Array.isArray(answer.data.inscritos)))
+  if (isUnanswered(answer) || (answer.kind === 'accepted' && Array.isArray(answer.data.inscritos)))
     return answer;
   // What can't be read is not an invitation to enrol.
   const known = await anyAnswer(access);

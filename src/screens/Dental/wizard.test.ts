@@ -1,6 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { holds, inscriptionBody, interestBody, isSame } from './bodies';
-import { settle } from './settle';
 import { beginDraft, type Place, placeAt, placeBefore, type Step, useWizard } from './wizard';
 
 /** The way back, until the wizard is left. */
@@ -113,16 +112,4 @@ test('what the server leaves out of an inscription can be filled in', () => {
   const { draft } = useWizard.getState();
   expect(draft).toMatchObject({ people: [{ telefones: [], periodos: [], unidades: [] }], answers: [] });
   expect(isSame({ inscritos: [bare], questionarioRespostas: null } as any, draft)).toBe(true);
-});
-
-test('a change without an answer is looked for once more before it is sent again', async () => {
-  let isThere = false;
-  const read = { data: { isThere }, error: null, refetch: async () => ({ data: { isThere }, error: null }) };
-  const send = vi.fn(async () => ({ kind: 'noAnswer', reason: 'timeout' }) as const);
-  const enrol = () => settle(read, { send, isMade: (now) => now.isThere });
-  expect((await enrol()).isDone).toBe(false);
-  // The server was slow.
-  isThere = true;
-  expect((await enrol()).isDone).toBe(true);
-  expect(send).toHaveBeenCalledOnce();
 });

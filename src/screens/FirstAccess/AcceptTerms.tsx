@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import { useTexts } from '#/store/useTexts';
+import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
@@ -9,13 +9,14 @@ import { strings } from '#/utils/strings';
 export default function AcceptTerms() {
   const navigation = useNavigation();
   const params = useParams(routesName.acceptTerms);
-  const { titulo, conteudo } = useTexts(
+  const { title, text } = useScreenText(
     params.hasCredential ? 'COD_CREDENCIADO_CRIAR_SENHA' : 'COD_VISITANTE_CRIAR_SENHA',
+    'general',
   );
   return (
     <LoginScreen
-      title={`${titulo}${params.username?.split(' ')[0] ?? ''}!`}
-      subtitle={conteudo}
+      title={`${title}${params.username?.split(' ')[0] ?? ''}!`}
+      subtitle={text('texto1')}
       continueButton={{
         title: strings.acceptTerms.createPassword,
         onPress: () => navigation.navigate(routesName.createNewPassword, params),

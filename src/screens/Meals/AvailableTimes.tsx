@@ -9,7 +9,7 @@ import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { useRepeated } from '#/contexts/useRepeated';
 import { tellMore } from '#/screens/Booking/tellMore';
 import { refuse } from '#/screens/Meals/booking';
-import { party, useMeal } from '#/screens/Meals/meal';
+import { LEAVE, party, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { beginTurn, giveBack, placeIsHeld, setting } from '#/screens/Meals/queue';
 import { Turn } from '#/screens/Meals/Turn';
@@ -67,12 +67,11 @@ export default function AvailableTimes() {
   const leave = (cod: string) => () =>
     placeIsHeld() ? useMeal.setState({ question: cod }) : navigation.goBack();
   const choose = async (slot: TimeSlot) => {
+    // Before it is checked: an earlier time that turns out to be booked is not this one.
+    useMeal.setState({ time: { id: slot.id, day: times.data?.data ?? '', start: timeOf(slot) } });
     const body = { credenciais: await party(), horarioId: slot.id };
     const answer = await scheduleFoodsService.confirmationValidateFoodsScheduling({ body });
-    if (answer.kind === 'accepted') {
-      useMeal.setState({ time: { id: slot.id, day: times.data?.data ?? '', start: timeOf(slot) } });
-      return navigation.navigate('foodsConfirmSchedule');
-    }
+    if (answer.kind === 'accepted') return navigation.navigate('foodsConfirmSchedule');
     const failed = { messageDescription: requestError.bookingFailed };
     // One after the other: the times may tell that the turn is over.
     await refuse(answer, answer.kind === 'noAnswer' ? notChecked : failed);
@@ -83,7 +82,7 @@ export default function AvailableTimes() {
       title={unitName(unit.nome)}
       top={<Turn />}
       onLeft={leave('TELA_TABERNIL_FILA_VIRTUAL_CONFIRMACAO_TROCAR_UNIDADE')}
-      onBack={leave('TELA_TABERNIL_FILA_VIRTUAL_SAIR_CONFIRMACAO')}
+      onBack={leave(LEAVE)}
     >
       {times.error?.kind === 'refused' && times.error.cod === TOO_OLD ? (
         <Notice feature="bookings" icon="users" title={tooOld.title} text={tooOld.text('texto1')} />

@@ -3,13 +3,14 @@ import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { TextDialog } from '#/components/TextDialog';
+import { tell } from '#/components/tell';
 import { UnitList } from '#/components/UnitList';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { tellMore } from '#/screens/Booking/tellMore';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { enterQueue } from '#/screens/Meals/queue';
-import type { Answer } from '#/services/call';
+import { type Answer, isExpired } from '#/services/call';
 import { scheduleFoodsService } from '#/services/diningHall';
 import { question, useAnswer } from '#/services/query';
 import type { ScheduleUnit } from '#/services/scheduling';
@@ -34,8 +35,10 @@ export default function DoScheduleUnits() {
   useReadOnFocus(units);
 
   const enter = async (unit: ScheduleUnit) => {
-    const next = await enterQueue(unit);
-    if (next) navigation.navigate(next === 'waiting' ? 'queueFoods' : 'availableTimes');
+    const heard = await enterQueue(unit);
+    if (heard?.step === 'waiting') navigation.navigate('queueFoods');
+    else if (heard?.step === 'released') navigation.navigate('availableTimes');
+    else if (heard && 'answer' in heard && isExpired(heard.answer)) await tell(heard.answer);
     else setFailed(true);
   };
   const close = () => setFailed(false);

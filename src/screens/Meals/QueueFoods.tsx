@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { QueueNotice } from '#/components/QueueNotice';
 import { TextDialog } from '#/components/TextDialog';
 import { useQueue } from '#/contexts/useQueue';
-import { useMeal } from '#/screens/Meals/meal';
+import { LEAVE, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { Turn, useGiveUp, usePlaceValues } from '#/screens/Meals/Turn';
 import { fill } from '#/store/displayForm';
@@ -27,7 +27,7 @@ export default function QueueFoods() {
     if (step === 'released') navigation.dispatch(StackActions.replace('availableTimes'));
   }, [step, navigation]);
 
-  const ask = () => useMeal.setState({ question: 'TELA_TABERNIL_FILA_VIRTUAL_SAIR_CONFIRMACAO' });
+  const ask = () => useMeal.setState({ question: LEAVE });
   const startAgain = () => {
     place.used();
     navigation.goBack();

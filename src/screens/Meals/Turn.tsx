@@ -10,8 +10,13 @@ import { mealStack } from '#/screens/Meals/mealStack';
 import { giveBack } from '#/screens/Meals/queue';
 import { turnIsOver } from '#/services/diningHall';
 import { dateUtils } from '#/utils/dateUtils';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 
 const file = 'schedulesMessages';
+/** Nobody is sent to the queue again who may have booked. */
+const settleAtEnd = () => settleMeal(true);
+
 const timeTexts = {
   file,
   bar: 'TELA_TABERNIL_TEMPO_AGENDAMENTO',
@@ -32,12 +37,14 @@ export function usePlaceValues() {
   };
 }
 
-/** Gives the place up, and leads back to the units. */
+/** Gives the place up, and leads back to the units, or to where the question came from. */
 export function useGiveUp(screensAbove = 1) {
   const navigation = mealStack.useNavigation();
   return () => {
+    const { leadsToBookings } = useMeal.getState();
     giveBack();
-    navigation.dispatch(StackActions.pop(screensAbove));
+    if (leadsToBookings) showOnly(routesName.ordersNavigator.navigatorName);
+    else navigation.dispatch(StackActions.pop(screensAbove));
   };
 }
 
@@ -57,7 +64,7 @@ export function Turn({ screensAbove }: { screensAbove?: number }) {
   return (
     <>
       {!isOver && (
-        <TimeBar clock={mealClock} texts={timeTexts} values={values} atEnd={settleMeal} onOver={giveUp} />
+        <TimeBar clock={mealClock} texts={timeTexts} values={values} atEnd={settleAtEnd} onOver={giveUp} />
       )}
       {asks && isOver && (
         <TextDialog
@@ -79,7 +86,7 @@ type QuestionProps = { cod: string; values: ReturnType<typeof usePlaceValues>; o
 function Question({ cod, values, onLeave }: QuestionProps) {
   const deadline = useStore(mealClock.store);
   const seconds = useSecondsUntil(deadline?.endsAt);
-  const stay = () => useMeal.setState({ question: undefined });
+  const stay = () => useMeal.setState({ question: undefined, leadsToBookings: undefined });
   if (deadline && !seconds) return null;
   return (
     <TextDialog

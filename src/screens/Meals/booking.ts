@@ -1,12 +1,15 @@
 import { tell } from '#/components/tell';
-import { bookOnce, settle } from '#/screens/Booking/bookOnce';
+import { settle } from '#/contexts/changeOnce';
+import { bookOnce, type Found } from '#/screens/Booking/bookOnce';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
-import { mealClock, party, useMeal } from '#/screens/Meals/meal';
+import { LEAVE, mealClock, party, useMeal } from '#/screens/Meals/meal';
 import { placeIsHeld } from '#/screens/Meals/queue';
 import type { Answer } from '#/services/call';
 import { scheduleFoodsService, turnIsOver } from '#/services/diningHall';
 import type { DialogContent } from '#/utils/dialogContent';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
 const tipo = 'TABERNIL';
@@ -17,16 +20,30 @@ function finish() {
   showBookings(strings.scheduleConfirmation.success);
 }
 
+/** What the party has chosen by now. */
+async function chosen() {
+  const { unit, time } = useMeal.getState();
+  return { uo: unit?.uo ?? '', at: `${time?.day}T${time?.start}`, choice: (await party()).join() };
+}
+
+/** Tells what became of a meal that may have been booked. One that is there has used up the turn. */
+async function meet(found: Found, isLast = false) {
+  if (found.step === 'made') return finish();
+  await tellFound(found, 'feito', () =>
+    useMeal.setState({ question: LEAVE, leadsToBookings: placeIsHeld() }),
+  );
+  if (isLast || found.step === 'held') showOnly(routesName.ordersNavigator.navigatorName);
+}
+
 /**
  * Looks for a meal that may have been booked although no yes came, and tells what became of it. Gives whether there was
  * something to tell.
  */
-export async function settleMeal() {
-  const outcome = await settle(tipo);
+export async function settleMeal(isLast = false) {
+  const found = await settle(tipo, await chosen());
   // Whoever has left meanwhile need not know.
-  if (!outcome || !placeIsHeld()) return false;
-  if (outcome.step === 'made') finish();
-  else await tellFound(outcome);
+  if (!found || !placeIsHeld()) return false;
+  await meet(found, isLast);
   return true;
 }
 
@@ -45,12 +62,10 @@ function tellRefusal(answer: Answer, fallback?: Partial<DialogContent>) {
 export async function book() {
   const { unit, time } = useMeal.getState();
   if (!unit || !time) return;
-  const credenciais = await party();
-  const wanted = { tipo, uo: unit.uo, at: `${time.day}T${time.start}`, choice: credenciais.join() };
-  const outcome = await bookOnce(wanted, () =>
-    scheduleFoodsService.finishScheduleFood({ body: { credenciais, horarioId: time.id } }),
+  const body = { credenciais: await party(), horarioId: time.id };
+  const outcome = await bookOnce(tipo, await chosen(), () =>
+    scheduleFoodsService.finishScheduleFood({ body }),
   );
-  if (outcome.step === 'made') finish();
-  else if (outcome.step !== 'refused') await tellFound(outcome);
-  else return tellRefusal(outcome.answer, { actionButtonText: strings.messagesDialog.actionButtonContinue });
+  if (outcome.step !== 'refused') return meet(outcome);
+  return tellRefusal(outcome.answer, { actionButtonText: strings.messagesDialog.actionButtonContinue });
 }

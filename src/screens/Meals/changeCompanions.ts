@@ -1,6 +1,7 @@
-import { type Outcome, unknown } from '#/screens/Booking/bookOnce';
-import { mayBeDone } from '#/services/call';
+import { changeOnce } from '#/contexts/changeOnce';
+import { isYes } from '#/screens/Booking/flow';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
+import { refresh } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';
 
 /** The credential numbers of those who come along. */
@@ -8,21 +9,28 @@ export const companionsOf = (group: BookingGroupMember[]) =>
   group.filter(({ agendado }) => agendado).map(({ credencial }) => credencial);
 
 /** Changes who comes along to the meal of a group. */
-export async function changeCompanions(
+export const changeCompanions = (
   credencial: number | undefined,
   { grupoId, dataInicio: at }: Pick<MyScheduleItem, 'grupoId' | 'dataInicio'>,
   companions: number[],
-): Promise<Outcome> {
-  const body = { credencial, credenciais: companions, grupoId };
-  const answer = await scheduleFoodsService.editDependents({ body });
-  if (answer.kind === 'accepted') return { step: 'made', at };
-  if (mayBeDone(answer)) {
-    const group = await scheduleFoodsService.dependentsInvited({ path: { credencial }, query: { grupoId } });
-    if (group.kind !== 'accepted') return unknown(at, group);
-    const now = companionsOf(group.data);
-    if (now.length === companions.length && now.every((one) => companions.includes(one))) {
-      return { step: 'made', at };
-    }
-  }
-  return { step: 'refused', answer };
-}
+) =>
+  changeOnce({
+    kind: `companions ${grupoId}`,
+    wish: { at, companions },
+    send: () =>
+      scheduleFoodsService.editDependents({ body: { credencial, credenciais: companions, grupoId } }),
+    isYes,
+    look: async () => {
+      const group = await scheduleFoodsService.dependentsInvited({
+        path: { credencial },
+        query: { grupoId },
+      });
+      if (group.kind !== 'accepted') return group;
+      const now = companionsOf(group.data);
+      return {
+        ...group,
+        data: now.length === companions.length && now.every((one) => companions.includes(one)),
+      };
+    },
+    reread: () => refresh(scheduleFoodsService.dependentsInvited),
+  });

@@ -13,9 +13,14 @@ type Meal = {
   place?: QueuePlace<QueueStatus>;
   /** The code of the text that asks whether to give the place up. */
   question?: string;
+  /** Whoever gives it up wants to see the bookings, and not the units. */
+  leadsToBookings?: boolean;
   /** `day` is "yyyy-MM-dd", `start` "HH:mm". */
   time?: { id: TimeSlot['id']; day: string; start: string };
 };
+
+/** The question of whoever leaves the queue. */
+export const LEAVE = 'TELA_TABERNIL_FILA_VIRTUAL_SAIR_CONFIRMACAO';
 
 export const noMeal: Meal = { companions: [] };
 

@@ -64,12 +64,12 @@ async function leave() {
 export function giveBack() {
   if (placeIsHeld()) givenBack = leave();
   mealClock.stop();
-  useMeal.setState({ question: undefined });
+  useMeal.setState({ question: undefined, leadsToBookings: undefined });
 }
 
 let settings: Promise<unknown> = Promise.resolve();
 
-/** Takes a place in a unit's queue. Gives what comes next, or nothing when there is no place to be had. */
+/** Takes a place in a unit's queue. Gives what its server says. */
 export async function enterQueue(unit: ScheduleUnit) {
   settings = inTime(refresh('diningHallParameters'));
   // An entry without an answer may still hold a place.
@@ -79,7 +79,7 @@ export async function enterQueue(unit: ScheduleUnit) {
   useMeal.setState({ unit, place });
   const heard = await place.enter();
   if (heard?.step === 'refused' || heard?.step === 'odd') place.used();
-  return heard?.step === 'waiting' || heard?.step === 'released' ? heard.step : undefined;
+  return heard;
 }
 
 /** The party has been let through: from then on the clock runs, once for each place. */

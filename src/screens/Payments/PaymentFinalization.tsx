@@ -10,7 +10,7 @@ import { TolvText } from '#/components/tolvText';
 import type { MemberPayment } from '#/contexts/memberPayments';
 import { openAddress } from '#/platform/openAddress';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
-import { useTexts } from '#/store/useTexts';
+import { useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -33,8 +33,8 @@ export default function PaymentFinalization() {
   const { payment } = paymentStack.useParams('paymentFinalization');
   const { text: bankText, payment: atBank } = useBankWay(payment);
   const isSlip = payment.paymentType === 'BOLETO';
-  const text = useTexts(textCode(payment));
-  const body = isSlip ? text.conteudo2 : (text.messageDescription ?? text.conteudo);
+  const { title, text } = useScreenText(textCode(payment), 'general');
+  const body = text(isSlip ? 'conteudo2' : 'texto1');
   const slip = payment.boleto?.url;
   return (
     <Screen
@@ -66,13 +66,13 @@ export default function PaymentFinalization() {
         />
         <TolvText style={styles.name}>{`N° do pedido ${payment.pedido_id ?? ''}`}</TolvText>
         <TolvText heading live style={styles.title}>
-          {text.titulo?.toUpperCase()}
+          {title.toUpperCase()}
         </TolvText>
         {!!bankText && <TolvText style={styles.text}>{bankText}</TolvText>}
-        <RichText style={styles.text}>{String(body ?? '')}</RichText>
+        <RichText style={styles.text}>{body}</RichText>
         {isSlip && !!slip && (
           <TolvTextButton
-            text={String(text.conteudo1 || 'Clique aqui para ver o boleto')}
+            text={text('conteudo1') || 'Clique aqui para ver o boleto'}
             onPress={() => openAddress(slip)}
           />
         )}

@@ -17,9 +17,9 @@ export async function makeRoom({ id }: OpenOrder) {
   });
   if (choice === 'action') return showOnly(routesName.editNavigator.navigatorName);
   if (choice === 'close') {
-    const deleted = await deleteRequest(id);
-    if (deleted.kind === 'accepted') return refreshRequest();
-    await tellNotSaved(deleted, 'Não foi possível excluir a alteração. Tente novamente.');
+    const refusal = await deleteRequest(id);
+    if (!refusal) return refreshRequest();
+    await tellNotSaved(refusal, 'Não foi possível excluir a alteração. Tente novamente.');
   }
   showOnly(routesName.exhibition);
 }

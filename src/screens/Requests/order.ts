@@ -69,6 +69,12 @@ export async function readRequest(id: CredentialRequest['id']) {
   return read;
 }
 
+/** The request, if it takes no more changes: it was sent, or has ended, perhaps on another phone. */
+export async function closedRequest() {
+  const held = await presentRequest();
+  return held.kind === 'accepted' && !held.data.order ? held.data.open : undefined;
+}
+
 export type Saved = {
   answer: Answer;
   /** As it was read afterwards. */
@@ -97,11 +103,7 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean): P
   unread = undefined;
   const answer =
     before ?? (await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body }));
-  if (answer.kind === 'refused' && !mayBeDone(answer)) {
-    const held = await presentRequest();
-    const isClosed = held.kind === 'accepted' && !held.data.order;
-    return { answer, closed: isClosed ? held.data.open : undefined };
-  }
+  if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer, closed: await closedRequest() };
   const read = await readRequest(id);
   if (read.kind !== 'accepted') {
     if (answer.kind !== 'accepted') return { answer };

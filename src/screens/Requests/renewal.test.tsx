@@ -150,7 +150,7 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await servers.answer({ path: 'pedido-em-aberto', drop: true, times: 1 });
   await tap('ENVIAR');
-  await expect.element(see(/Ocorreu algum erro ao enviar/)).toBeVisible();
+  await expect.element(see('Ainda não sabemos se deu certo')).toBeVisible();
   await tap(/entendi/i);
   await tap('CONTINUAR');
   await tap('ENVIAR');

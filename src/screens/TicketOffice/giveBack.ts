@@ -9,10 +9,12 @@ import type { Code, OrderSession } from '#/services/ticketRecords';
 
 /** Gives a seat of the cart back, or tells that it is still there. Gives whether that worked. */
 export async function giveSeatBack(session: Code, seat: string | undefined) {
-  const refusal = await changeOrder(
-    (order) => ticketsFor(order, session).every(({ codigoCadeiraSvg }) => codigoCadeiraSvg !== seat),
-    () => TicketService.doRemoveNumberedTickets({ path: { session, seat } }),
-  );
+  const refusal = await changeOrder({
+    of: `seat ${session} ${seat}`,
+    to: 'free',
+    isMade: (order) => ticketsFor(order, session).every(({ codigoCadeiraSvg }) => codigoCadeiraSvg !== seat),
+    send: () => TicketService.doRemoveNumberedTickets({ path: { session, seat } }),
+  });
   if (refusal) toast('Não foi possível remover o assento, tente novamente mais tarde.');
   else await refreshTicketOrder();
   return !refusal;

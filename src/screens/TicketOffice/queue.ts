@@ -2,7 +2,7 @@ import { askInWords, showWords } from '#/components/payment/askInWords';
 import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
 import { type ChosenSession, useChosenSession } from '#/screens/TicketOffice/chosenSession';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, isUnanswered } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import {
   isSame,
@@ -29,7 +29,7 @@ function understand(answer: Answer<TicketQueueStatus>): QueueAnswer<TicketQueueS
     const cod = ends[data?.status];
     if (cod) return { step: 'refused', cod, data };
   }
-  return { step: mayBeDone(answer) ? 'silent' : 'odd', answer };
+  return { step: isUnanswered(answer) ? 'silent' : 'odd', answer };
 }
 
 /** A place before a session; `seconds` pass from one look at it to the next. */

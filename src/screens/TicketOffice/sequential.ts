@@ -11,10 +11,12 @@ export const countOf = (tickets: OrderTicket[], category: Code) =>
 export async function changeCount(session: Code, category: Code, held: OrderTicket[], step: 1 | -1) {
   const before = countOf(held, category);
   const send = step > 0 ? TicketService.doAddSequentialTickets : TicketService.doRemoveSequentialTickets;
-  const refusal = await changeOrder(
-    (order) => (countOf(ticketsFor(order, session), category) - before) * step > 0,
-    () => send({ path: { session }, body: { codigoCategoria: category, quantidadeDevolucao: 1 } }),
-  );
+  const refusal = await changeOrder({
+    of: `count ${session} ${category}`,
+    to: before + step,
+    isMade: (order) => (countOf(ticketsFor(order, session), category) - before) * step > 0,
+    send: () => send({ path: { session }, body: { codigoCategoria: category, quantidadeDevolucao: 1 } }),
+  });
   if (!refusal) return refreshTicketOrder();
   // The screen is free again while it is read.
   tellWhyNot(refusal, `COD_BILHETERIA_ERRO_SEQUENCIAL_${step > 0 ? 'ADICIONAR' : 'DEVOLVER'}_ASSENTO`);

@@ -82,7 +82,7 @@ test('a change that nobody knows of is looked for before another one is sent', a
   await servers.answer({ path: 'adicionarSequencial', lost: true, times: 1 });
   await servers.answer({ path: 'pedidoAtivo', drop: true });
   await tap('Mais: Inteira');
-  await expect.element(dialog).toHaveTextContent('Não foi possível incluir o ingresso');
+  await expect.element(dialog).toHaveTextContent('Ainda não sabemos se deu certo');
   await tap('Ok, entendi');
   await servers.repair();
   await tap('Mais: Inteira');

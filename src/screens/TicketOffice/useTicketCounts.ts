@@ -51,10 +51,11 @@ export function useTicketCounts(session: Code) {
         valor,
         quantidadeSelecionada: count,
       }));
-      const refusal = await changeOrder(
-        (now) => ticketsFor(now, session).length > 0,
-        () => TicketService.doConfirmSequentialTickets({ path, body: { ingressosCategoria } }),
-      );
+      const refusal = await changeOrder({
+        of: `choice ${session}`,
+        isMade: (now) => ticketsFor(now, session).length > 0,
+        send: () => TicketService.doConfirmSequentialTickets({ path, body: { ingressosCategoria } }),
+      });
       if (refusal) return refusal;
       await refreshTicketOrder();
       setChoice({});

@@ -1,5 +1,6 @@
+import { against, changeOnce } from '#/contexts/changeOnce';
 import { readOrders } from '#/screens/Tickets/useMyTickets';
-import { type Answer, mayBeDone } from '#/services/call';
+import type { Answer } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type TicketPurchase } from '#/services/ticketRecords';
 import { explain, explainCode } from '#/store/explain';
@@ -19,25 +20,32 @@ export function lastDayOf({ ingressos }: Session) {
 export const isLate = (session: Session, now = new Date()) =>
   (lastDayOf(session) ?? '') < formatDateSendApi(now);
 
-/** What became of a return; `unknown`: nobody can say. */
-export type Outcome = 'done' | 'late' | 'unknown' | Answer;
+/** What became of a return. */
+export type Outcome = 'done' | 'late' | Answer;
 
-/** Gives tickets of one session back. Without an answer their own state says whether that was done. */
+/** Gives tickets of one session back. Their own state says whether that was done. */
 export async function refundTickets(order: Code, session: Session, codes: string[]): Promise<Outcome> {
   if (isLate(session)) return 'late';
-  const answer = await TicketService.deleteReturnTicketPayment({
-    path: { order, session: session.codigoSessao },
-    query: { CODE_INGRESSO: codes.join(';') },
+  const outcome = await changeOnce({
+    kind: `return ${order} ${codes}`,
+    wish: codes,
+    send: () =>
+      TicketService.deleteReturnTicketPayment({
+        path: { order, session: session.codigoSessao },
+        query: { CODE_INGRESSO: codes.join(';') },
+      }),
+    look: async () => {
+      const orders = await readOrders({});
+      if (orders.kind !== 'accepted') return orders;
+      const returned = orders.data
+        .filter(({ codigoPedido }) => isSame(codigoPedido, order))
+        .flatMap(({ itensPedido }) => itensPedido.flatMap(({ ingressos }) => ingressos))
+        .filter(({ status }) => status === 'CANCELADO')
+        .map(({ qrCodeIngresso }) => qrCodeIngresso);
+      return { ...orders, data: codes.every((code) => returned.includes(code)) };
+    },
   });
-  if (answer.kind === 'accepted') return 'done';
-  const orders = await readOrders({});
-  if (orders.kind !== 'accepted') return mayBeDone(answer) ? 'unknown' : answer;
-  const returned = orders.data
-    .filter(({ codigoPedido }) => isSame(codigoPedido, order))
-    .flatMap(({ itensPedido }) => itensPedido.flatMap(({ ingressos }) => ingressos))
-    .filter(({ status }) => status === 'CANCELADO')
-    .map(({ qrCodeIngresso }) => qrCodeIngresso);
-  return codes.every((code) => returned.includes(code)) ? 'done' : answer;
+  return against(outcome) ?? 'done';
 }
 
 const texts = {
@@ -51,15 +59,14 @@ const failed = {
     'Erro no servidor. Não foi possível devolver os ingressos.\n Tente novamente mais tarde.',
 };
 
-const unknown = {
+const whenUnknown = {
   title: 'Atenção',
   messageDescription:
     'Ainda não sabemos se os ingressos foram devolvidos. Quando a conexão voltar, veja a situação deles em "Meus pedidos".',
-  actionButtonText: 'Ok, entendi',
 };
 
 /** What is said about it. */
-export async function outcomeInWords(outcome: Outcome): Promise<DialogContent> {
-  if (outcome === 'unknown') return unknown;
-  return typeof outcome === 'string' ? explainCode(texts[outcome]) : explain(outcome, { fallback: failed });
-}
+export const outcomeInWords = (outcome: Outcome): Promise<DialogContent> =>
+  typeof outcome === 'string'
+    ? explainCode(texts[outcome])
+    : explain(outcome, { fallback: failed, whenUnknown });

@@ -12,7 +12,7 @@ export type RequestMenu = {
     detalhes?: {
       titulo: string;
       corpo: { conteudo: string };
-      botoes: { texto: string; padrao: boolean; rota: string | null; url: string | null }[];
+      botoes: { texto: string; padrao: boolean; rota?: string; url?: string }[];
     };
   }[];
 }[];
@@ -24,7 +24,7 @@ export const details = (titulo: string, conteudo: string, button: Button = {}) =
   detalhes: {
     titulo,
     corpo: { conteudo },
-    botoes: [{ texto: 'Ok, entendi', padrao: true, rota: null, url: null, ...button }],
+    botoes: [{ texto: 'Ok, entendi', padrao: true, ...button }],
   },
 });
 

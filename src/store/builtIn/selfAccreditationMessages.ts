@@ -3,7 +3,7 @@ import type { TextRecord } from '../records.ts';
 import { requestMessages } from './requestMessages.ts';
 
 const company = 'Empresa: $NOME_EMPRESA<br/>CNPJ: $CNPJ_EMPRESA';
-const button = (texto: string, { rota = '', url = null as string | null } = {}) => [
+const button = (texto: string, { rota = '', url = undefined as string | undefined } = {}) => [
   { padrao: true, texto, rota, url },
 ];
 const talkToUs = button('Fale conosco', { url: `${site}fale-conosco/` });

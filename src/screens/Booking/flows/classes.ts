@@ -41,10 +41,7 @@ export const classes: Flow = {
       : readAs(Promise.resolve(answer), freeDays);
   },
   times: ({ cod }, day, signal) =>
-    readAs(
-      scheduleActivitiesService.availableSchedule({ query: { atividadeId: cod, data: day }, signal }),
-      (times) => (Array.isArray(times) ? {} : times),
-    ),
+    scheduleActivitiesService.availableSchedule({ query: { atividadeId: cod, data: day }, signal }),
   noDays: { title: 'Atenção!', cod: SUSPENDED },
   noTimes: { title: 'Atenção!', cod: SUSPENDED },
   check: ({ booker, slot, offer }) =>

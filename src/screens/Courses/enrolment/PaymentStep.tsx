@@ -6,7 +6,7 @@ import { placeIsOver } from '#/screens/Courses/enrolment/endEnrolment';
 import { changePart, partOf, useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
 import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
-import { finish } from '#/screens/Courses/enrolment/subscribe';
+import { finish, isCancelled } from '#/screens/Courses/enrolment/subscribe';
 import { showPaymentsMade } from '#/screens/Courses/subscriptions/showPayments';
 import type { PaymentChoice } from '#/services/payments';
 import { useScreenText } from '#/store/texts';
@@ -23,7 +23,7 @@ export function PaymentStep() {
   const send = async (choice: PaymentChoice) => {
     changePart({ isPaying: true });
     const outcome = await payCharges(choice, [{ id: id!, nome: course.curso ?? nome ?? '', valor }]);
-    if (outcome.step === 'refused' && placeIsOver(outcome.cod)) return;
+    if (outcome.step === 'refused' && (placeIsOver(outcome.cod) || (await isCancelled()))) return;
     return outcome;
   };
   const showPaid = (payment: MemberPayment) => {

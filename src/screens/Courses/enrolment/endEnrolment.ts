@@ -9,6 +9,7 @@ import {
   useEnrolment,
   waitsForPayment,
 } from '#/screens/Courses/enrolment/enrolment';
+import { tellOpen } from '#/screens/Courses/enrolment/tellMade';
 import type { Answer } from '#/services/call';
 import { refresh } from '#/services/query';
 import { openScreen } from '#/utils/navigation';
@@ -27,7 +28,8 @@ const noAnswer = { title: 'Sem resposta', messageDescription: strings.requestErr
 
 /** Why there is no place, by its code, or in the server's words. */
 export function tellWhy(why: Why | Answer) {
-  const answer: Answer = 'kind' in why ? why : { kind: 'refused', status: 0, cod: why.cod, data: why };
+  const answer: Answer =
+    'kind' in why ? why : { kind: 'refused', status: 0, cod: why.cod, data: why, from: 'inscricoes-online' };
   return tell(answer, { fallback: answer.kind === 'noAnswer' ? noAnswer : noPlace });
 }
 
@@ -67,6 +69,7 @@ export async function endEnrolment(why?: Why | 'told') {
   if (why !== 'told') {
     const text = waitsForPayment(ended) ? { cod: UNPAID } : why;
     if (text) await tellWhy(text);
+    else if (Object.values(ended.parts).some(({ isOpen }) => isOpen)) await tellOpen();
   }
   // Meanwhile the session may have ended.
   if (!useEnrolment.getState()) return;

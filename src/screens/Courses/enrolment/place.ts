@@ -1,6 +1,6 @@
 import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
 import { BLOCKED, SOLD_OUT, UNREADABLE } from '#/screens/Courses/codes';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, isUnanswered } from '#/services/call';
 import {
   type ActivityItem,
   type SubscriptionQueueStatus,
@@ -34,7 +34,7 @@ function understand(answer: Answer<SubscriptionQueueStatus>): Heard {
     if (status === 'ESPERA') return { step: 'waiting', position: posicao, data };
     return { step: 'refused', cod: status === 'ESGOTADO' ? SOLD_OUT : UNREADABLE };
   }
-  if (answer.kind === 'refused' && answer.cod && !mayBeDone(answer)) {
+  if (answer.kind === 'refused' && answer.cod && !isUnanswered(answer)) {
     return { step: 'refused', cod: answer.cod, data: answer.data };
   }
   return { step: 'odd', answer };
@@ -46,7 +46,7 @@ export function placeIn(turmaId: ActivityItem['turmaId'], birth: string | undefi
   const place = queuePlace<SubscriptionQueueStatus>({
     enter: async (): Promise<Heard> => {
       const answer = await service.getQueue({ path, body: birth ? { dataNascimento: birth } : {} });
-      return mayBeDone(answer) ? { step: 'silent', answer } : understand(answer);
+      return isUnanswered(answer) ? { step: 'silent', answer } : understand(answer);
     },
     poll: async (): Promise<Heard> => {
       const answer = await service.getQueueOrder({ path });

@@ -1,5 +1,7 @@
+import { showDialog } from '#/components/dialogs';
 import { askInWords } from '#/components/payment/askInWords';
 import { tell } from '#/components/tell';
+import { changeOnce } from '#/contexts/changeOnce';
 import { UNPAID } from '#/screens/Courses/codes';
 import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
 import {
@@ -14,6 +16,7 @@ import {
 import { identityOf } from '#/screens/Courses/enrolment/people';
 import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { stepsOf } from '#/screens/Courses/enrolment/steps';
+import { notKnown } from '#/screens/Courses/enrolment/tellMade';
 import { inTurn, placeNumber } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
@@ -56,21 +59,19 @@ async function find({ activity, person }: Enrolment): Promise<Answer<Subscriptio
   return { ...answer, data: found };
 }
 
-/** Looks whether the subscription was made. Gives an answer only if it leaves that open. */
-async function look(enrolment: Enrolment): Promise<Answer | undefined> {
-  const answer = await find(enrolment);
-  if (answer.kind === 'refused') return { kind: 'noAnswer', reason: 'connection' };
-  if (answer.kind === 'noAnswer') return answer;
-  if (!answer.data) return;
-  const { id, cursoTitulo: nome, situacao, subSituacao, historico } = answer.data;
-  changePart({ made: { inscricao_id: id!, nome, situacao, subSituacao, historico } });
-}
+/** It is there: with what it still waits for, as the answer would have said. */
+const hold = ({ id, cursoTitulo: nome, situacao, subSituacao, historico }: SubscriptionItem) =>
+  changePart({ isOpen: false, made: { inscricao_id: id!, nome, situacao, subSituacao, historico } });
 
-/** Whoever is subscribed already is refused, and needs to know what that subscription still waits for. */
-async function explained(refusal: Answer, enrolment: Enrolment): Promise<Answer> {
+/** Whoever was subscribed before needs to know what that subscription still waits for. */
+async function explained(refusal: Answer, enrolment: Enrolment): Promise<Answer | undefined> {
   const answer = await find(enrolment);
-  const cod = answer.kind === 'accepted' && answer.data && reasonOf(answer.data);
-  return cod ? { kind: 'refused', status: 0, cod, data: { cod } } : refusal;
+  const earlier = answer.kind === 'accepted' ? answer.data : undefined;
+  const cod = earlier && reasonOf(earlier);
+  if (cod) return { kind: 'refused', status: 0, cod, data: { cod } };
+  if (!earlier || !mayBeDone(refusal)) return refusal;
+  hold(earlier);
+  return undefined;
 }
 
 const OK = 'INSCRICAO_CURSO_OK';
@@ -78,36 +79,58 @@ const yes = [OK, 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO'];
 /** With this the server says yes, and means no. */
 const EXPIRED = 'Credencial expirada.';
 
-const notFound: Answer = { kind: 'refused', status: 0, data: {} };
-
-/** Subscribes the person, once. Gives the answer that says why not; `noAnswer` is that nobody knows. */
+/** Subscribes the person, once. Gives the answer that says why not. */
 async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
-  const isMade = () => {
-    const now = useEnrolment.getState();
-    return !!now && !!partOf(now).made;
-  };
-  if (partOf(enrolment).isOpen) {
-    const unknown = await look(enrolment);
-    if (unknown) return unknown;
-  }
-  if (isMade()) return;
-  const path = { turmaId: enrolment.activity.turmaId };
+  const { activity, person } = enrolment;
+  const { made, isOpen } = partOf(enrolment);
+  if (made) return;
+  const { turmaId } = activity;
   const body = await payloadOf(enrolment);
   changePart({ isOpen: true });
-  const answer = await inTurn(() => service.confirmSubscription({ path, body }));
-  if (answer.kind === 'noAnswer' && answer.reason === 'cancelled') return answer;
-  const saysNothing = answer.kind === 'accepted' && !answer.data.cod;
-  if (mayBeDone(answer) || saysNothing) {
-    const unknown = await look(enrolment);
-    if (unknown || isMade()) return unknown;
-    return answer.kind === 'refused' ? answer : notFound;
+  const outcome = await changeOnce({
+    kind: `subscription ${turmaId} ${person}`,
+    wish: turmaId,
+    send: () => inTurn(() => service.confirmSubscription({ path: { turmaId }, body })),
+    isYes: ({ kind, data }: any) =>
+      kind === 'accepted' && yes.includes(data.cod ?? '') && data.mensagem !== EXPIRED,
+    look: async () => {
+      const answer = await find(enrolment);
+      return answer.kind === 'accepted' ? { ...answer, data: answer.data ? [answer.data.id] : [] } : answer;
+    },
+    // One that was left open before the phone ended the app is this one.
+    adds: !isOpen,
+    reread: readAnew,
+  });
+  if (outcome.step === 'unknown') return outcome.answer;
+  if (outcome.step === 'refused') {
+    changePart({ isOpen: false });
+    return explained(outcome.answer, enrolment);
   }
-  changePart({ isOpen: false });
-  if (answer.kind !== 'accepted') return explained(answer, enrolment);
-  const { status, data } = answer;
-  const isYes = yes.includes(data.cod ?? '') && data.mensagem !== EXPIRED;
-  if (!isYes) return explained({ kind: 'refused', status, data }, enrolment);
-  changePart({ made: data });
+  if ('answer' in outcome && outcome.answer.kind === 'accepted') {
+    changePart({ isOpen: false, made: outcome.answer.data });
+    return;
+  }
+  const found = await find(enrolment);
+  if (found.kind !== 'accepted' || !found.data) return { kind: 'noAnswer', reason: 'unknown' };
+  hold(found.data);
+}
+
+/**
+ * After a refused payment: whether the subscription is gone, cancelled elsewhere. Then that is said, and the person can
+ * enrol again.
+ */
+export async function isCancelled() {
+  const enrolment = useEnrolment.getState();
+  const answer = enrolment && (await find(enrolment));
+  if (answer?.kind !== 'accepted' || answer.data) return false;
+  changePart({ made: undefined, isPaying: undefined });
+  changeEnrolment({ step: enrolment!.step - 1 });
+  await showDialog({
+    title: 'Esta inscrição não existe mais',
+    messageDescription: 'Ela foi cancelada, e nada foi pago. Para ter a vaga, faça a inscrição de novo.',
+    actionButtonText: 'Ok, entendi',
+  });
+  return true;
 }
 
 const notMade = {
@@ -115,17 +138,10 @@ const notMade = {
   messageDescription: 'Ocorreu algum erro ao confirmar sua inscrição, tente novamente mais tarde.',
   actionButtonText: 'OK, ENTENDI',
 };
-const notKnown = {
-  title: 'Ainda não sabemos se a inscrição foi feita',
-  messageDescription:
-    'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo: a inscrição não será feita duas vezes. Se já foi feita, ela aparece em "Meus pedidos".',
-};
 
 /** The title for the server's own reason, or all that there is to say. */
-function reasonFor(refusal: Answer) {
-  if (refusal.kind === 'noAnswer') return notKnown;
-  return refusal.data?.mensagem ? { title: 'Atenção' } : notMade;
-}
+const reasonFor = (refusal: Answer) =>
+  refusal.kind === 'refused' && refusal.data?.mensagem ? { title: 'Atenção' } : notMade;
 
 /** One of a class's prices may be free, and one that was found may be paid. */
 const owesNothing = (made: NonNullable<Part['made']>) =>
@@ -152,7 +168,7 @@ export async function goOn() {
   const refusal = await subscribe(enrolment);
   readAnew();
   if (refusal) {
-    await tell(refusal, { fallback: reasonFor(refusal) });
+    await tell(refusal, { fallback: reasonFor(refusal), whenUnknown: notKnown });
     return;
   }
   const subscription = partOf(useEnrolment.getState()!).made!;

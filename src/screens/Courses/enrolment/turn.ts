@@ -79,8 +79,8 @@ export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T
   const answer = await ask();
   if (before.place !== useEnrolment.getState()?.place) return gone;
   if (answer.kind === 'noAnswer') return answer;
-  const { kind, status, data } = answer;
+  const { kind, status, data, from } = answer;
   const cod = String((data as { cod?: unknown } | null)?.cod ?? '');
   if (kind === 'refused') return placeIsOver(cod) ? gone : answer;
-  return cod.includes('COD_FALHA') ? { kind: 'refused', status, cod, data } : answer;
+  return cod.includes('COD_FALHA') ? { kind: 'refused', status, cod, data, from } : answer;
 }

@@ -1,7 +1,7 @@
 import { showDialog } from '#/components/dialogs';
 import { tell } from '#/components/tell';
+import { against, changeOnce } from '#/contexts/changeOnce';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
-import { type Answer, mayBeDone } from '#/services/call';
 import { type SubscriptionItem, onlineSubscriptionsService as service } from '#/services/onlineSubscriptions';
 import { heldText } from '#/store/texts';
 
@@ -27,34 +27,41 @@ async function isMeant({ cursoTitulo = '' }: SubscriptionItem) {
   return answer === 'action';
 }
 
-async function isGone(id: SubscriptionItem['id']) {
-  const answer = await service.getSubscriptionsById({ path: { id } });
-  return answer.kind === 'accepted' && answer.data[0]?.situacao === 'removido';
-}
+/** Cancels a subscription, and looks whether it is gone where the answer does not say so. */
+const cancel = (id: SubscriptionItem['id']) =>
+  changeOnce({
+    kind: `cancel subscription ${id}`,
+    wish: id,
+    send: () => service.cancelSubscriptions({ path: { id } }),
+    isYes: (answer) => answer.kind === 'accepted' && !!answer.data?.cod?.includes('OK'),
+    look: async () => {
+      const answer = await service.getSubscriptionsById({ path: { id } });
+      return answer.kind === 'accepted'
+        ? { ...answer, data: answer.data[0]?.situacao === 'removido' }
+        : answer;
+    },
+    reread: readAnew,
+  });
 
-/** Gives the code of a cancellation that was made, or the answer that says why not. */
-async function cancel(id: SubscriptionItem['id']): Promise<string | Answer> {
-  const answer = await service.cancelSubscriptions({ path: { id } });
-  if (mayBeDone(answer)) return (await isGone(id)) ? DONE : answer;
-  if (answer.kind !== 'accepted') return answer;
-  const { status, data } = answer;
-  return data?.cod?.includes('OK') ? data.cod : { kind: 'refused', status, data };
-}
-
-const notCancelled = 'Não foi possível cancelar a inscrição. Tente de novo mais tarde.';
-const notKnown = 'Não conseguimos confirmar o cancelamento. Confira na lista como está a inscrição.';
+const undone = {
+  fallback: { messageDescription: 'Não foi possível cancelar a inscrição. Tente de novo mais tarde.' },
+  whenUnknown: {
+    messageDescription: 'Não conseguimos confirmar o cancelamento. Confira na lista como está a inscrição.',
+  },
+};
 
 /** Asks whether it is meant, cancels a subscription, and says what became of it. */
 export async function cancelSubscription(subscription: SubscriptionItem) {
   if (!(await isMeant(subscription))) return;
-  const done = await cancel(subscription.id);
+  const outcome = await cancel(subscription.id);
   readAnew();
-  if (typeof done !== 'string') {
-    const messageDescription = mayBeDone(done) ? notKnown : notCancelled;
-    await tell(done, { fallback: { messageDescription } });
+  const refusal = against(outcome);
+  if (refusal) {
+    await tell(refusal, undone);
     return;
   }
-  const text = await textOf(done, DONE);
+  const cod = 'answer' in outcome && outcome.answer.kind === 'accepted' ? outcome.answer.data.cod : undefined;
+  const text = await textOf(cod ?? DONE, DONE);
   await showDialog({
     title: text?.titulo ?? 'ATENÇÃO',
     messageDescription: text?.conteudo ?? 'Inscrição cancelada com sucesso, aguarde o contato da unidade.',

@@ -5,7 +5,7 @@ import { showDialog } from '#/components/dialogs';
 import { IconButton } from '#/components/IconButton';
 import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
-import { showRequestText } from '#/components/showRequestText';
+import { inRequest, showRequestText } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
@@ -15,13 +15,13 @@ import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
+import { closeRequest } from '#/screens/Requests/order';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Dependent } from '#/services/requestRecords';
-import { fill } from '#/store/displayForm';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
@@ -55,15 +55,16 @@ export default function DependentsStep() {
     // Whoever has a record leaves the family, not only this request.
     const whom = recordOf(credentialList, dependent) ? 'DEPENDENTE_DA_FAMILIA' : 'DEPENDENTE';
     const question = await messageOf(flow, `${whom}_CONFIRMACAO_EXCLUIR`);
-    const text = fill(question.messageDescription ?? '', {
+    const text = inRequest(question, order, {
       $NOME_DEPENDENTE: `${dependent.nome} ${dependent.sobrenome}`,
       $PARENTESCO: kinshipOf(forms, dependent.parentesco)?.titulo,
     });
     const choice = await showRequestText(question, order, { messageDescription: text.replace(' ()', '') });
     if (choice !== 'action') return;
     setRemoving(true);
-    const answer = await removeDependent(order, dependent);
+    const { answer, closed } = await removeDependent(order, dependent);
     setRemoving(false);
+    if (closed) return closeRequest(closed);
     if (answer.kind !== 'accepted') {
       await tellNotSaved(answer, 'Não foi possível excluir o dependente. Tente novamente.');
     }

@@ -1,6 +1,6 @@
+import { changeOnce } from '#/contexts/changeOnce';
 import { changeDependent } from '#/screens/Requests/dependents/dependents';
-import { readRequest, saveRequest } from '#/screens/Requests/order';
-import { type Answer, mayBeDone } from '#/services/call';
+import { closedRequest, readRequest, type Saved, saveRequest } from '#/screens/Requests/order';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 
@@ -8,12 +8,18 @@ import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 export async function removeDependent(
   order: CredentialRequest,
   { id, credencial }: Dependent,
-): Promise<Answer> {
-  if (!credencial) return (await saveRequest(changeDependent(order, id, { excluir: true }), true)).answer;
-  const answer = await credentialRequest.removeDependent({ path: { credencial } });
-  if (answer.kind === 'refused' && !mayBeDone(answer)) return answer;
-  const read = await readRequest(order.id);
-  if (read.kind !== 'accepted') return read;
-  const isThere = read.data.pedido.dependentes.some((one) => one.id === id && !one.excluir);
-  return isThere && answer.kind !== 'accepted' ? answer : read;
+): Promise<Saved> {
+  if (!credencial) return saveRequest(changeDependent(order, id, { excluir: true }), true);
+  const outcome = await changeOnce({
+    kind: `remove from request ${id}`,
+    wish: id,
+    send: () => credentialRequest.removeDependent({ path: { credencial } }),
+    look: async () => {
+      const read = await readRequest(order.id);
+      if (read.kind !== 'accepted') return read;
+      return { ...read, data: !read.data.pedido.dependentes.some((one) => one.id === id && !one.excluir) };
+    },
+  });
+  if (outcome.step === 'refused') return { answer: outcome.answer, closed: await closedRequest() };
+  return { answer: outcome.step === 'unknown' ? outcome.answer : await readRequest(order.id) };
 }

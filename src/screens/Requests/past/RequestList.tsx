@@ -43,10 +43,9 @@ export default function RequestList() {
       closeButton: 'NÃO',
     });
     if (choice !== 'action') return;
-    const removed = await deleteRequest(order?.id);
+    const refusal = await deleteRequest(order?.id);
     await refreshRequest();
-    if (removed.kind !== 'accepted')
-      return tellNotSaved(removed, 'Não foi possível excluir o pedido. Tente novamente.');
+    if (refusal) return tellNotSaved(refusal, 'Não foi possível excluir o pedido. Tente novamente.');
     hub();
   };
   return (

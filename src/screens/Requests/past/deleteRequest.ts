@@ -1,12 +1,17 @@
-import type { Answer } from '#/services/call';
+import { against, changeOnce } from '#/contexts/changeOnce';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { OpenOrder } from '#/utils/orderStatus';
 
-/** Without a yes, what is open now tells whether the request is gone. */
-export async function deleteRequest(id: OpenOrder['id']): Promise<Answer> {
-  const answer = await credentialRequest.deleteOrder({ path: { id } });
-  if (answer.kind === 'accepted') return answer;
-  const open = await credentialRequest.openOrder();
-  const isGone = open.kind === 'accepted' && (!open.data || open.data.id !== id);
-  return isGone ? open : answer;
-}
+/** Deletes a request that was not sent. Gives what speaks against it. */
+export const deleteRequest = async (id: OpenOrder['id']) =>
+  against(
+    await changeOnce({
+      kind: `delete request ${id}`,
+      wish: id,
+      send: () => credentialRequest.deleteOrder({ path: { id } }),
+      look: async () => {
+        const open = await credentialRequest.openOrder();
+        return open.kind === 'accepted' ? { ...open, data: !open.data || open.data.id !== id } : open;
+      },
+    }),
+  );

@@ -1,23 +1,26 @@
+import { changeOnce } from '#/contexts/changeOnce';
 import { isSent } from '#/screens/Requests/openOrder';
 import type { Saved } from '#/screens/Requests/order';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest } from '#/services/requestRecords';
 
-/**
- * Sends a request for analysis. Without a yes, the request itself tells whether it was sent: an earlier attempt may
- * have got through, and then another one is refused. By then it may be decided, too.
- */
+/** Sends a request for analysis. By the time that it is found to have been sent, it may be decided. */
 export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: string): Promise<Saved> {
   const passo = 'TERMO_CIENCIA';
   const body = { ...order, pedido: { ...pedido, ip, canal: 'APP', passo, finalizar: true } };
-  const answer = await credentialRequest.saveOrder({
-    path: { id: order.id },
-    query: { rascunho: false },
-    body,
+  const outcome = await changeOnce({
+    kind: `send request ${order.id}`,
+    wish: order.id,
+    send: () => credentialRequest.saveOrder({ path: { id: order.id }, query: { rascunho: false }, body }),
+    look: async () => {
+      const open = await credentialRequest.openOrder();
+      if (open.kind !== 'accepted') return open;
+      return { ...open, data: !!open.data && open.data.id === order.id && isSent(open.data) };
+    },
   });
-  if (answer.kind === 'accepted') return { answer };
+  if ('answer' in outcome) return { answer: outcome.answer };
   const open = await credentialRequest.openOrder();
-  const found = open.kind === 'accepted' && open.data ? open.data : {};
-  if (found.id !== order.id || !isSent(found)) return { answer };
-  return found.situacao?.toLowerCase() === 'em_analise' ? { answer: open } : { answer, closed: found };
+  const found = (open.kind === 'accepted' && open.data) || undefined;
+  const isDecided = !!found && found.situacao?.toLowerCase() !== 'em_analise';
+  return { answer: open, closed: isDecided ? found : undefined };
 }

@@ -8,7 +8,7 @@ import type { Sent } from '#/screens/Requests/files/sentFiles';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { closeRequest, type Saved, saveRequest } from '#/screens/Requests/order';
+import { closedRequest, closeRequest, type Saved, saveRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import { useForgetPage } from '#/screens/Requests/useStepState';
@@ -32,11 +32,14 @@ type StepSave = {
   onSaved?: (order: CredentialRequest) => unknown;
 };
 
-const tellUnsent = ({ name, failure }: NonNullable<Sent['unsent']>) =>
-  tell(failure, {
+async function tellUnsent({ name, failure }: NonNullable<Sent['unsent']>) {
+  const closed = failure.kind === 'refused' ? await closedRequest() : undefined;
+  if (closed) return closeRequest(closed);
+  await tell(failure, {
     fallback: { title: 'Atenção', messageDescription: 'Não foi possível enviar o arquivo:' },
     more: `\n\n${name}`,
   });
+}
 
 /** What was sent is there, but not what comes next. */
 const tellUnread = (failure: Answer) =>

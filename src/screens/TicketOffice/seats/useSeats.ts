@@ -46,26 +46,30 @@ export function useSeats(session: Code) {
 
   const take = async (id: string) => {
     let ticket: Omit<OrderTicket, 'codigoCategoria'> | undefined;
-    const refusal = await changeOrder(
-      (order) => {
+    const refusal = await changeOrder({
+      of: `seat ${session} ${id}`,
+      to: 'taken',
+      isMade: (order) => {
         ticket = ticketOf(id, order);
         return !!ticket;
       },
-      async () => {
+      send: async () => {
         const answer = await TicketService.doAddNumberedTickets({ path: { session, seat: id } });
         if (answer.kind === 'accepted') ticket = answer.data;
         return answer;
       },
-    );
+    });
     if (ticket) dispatch({ type: 'taken', ticket });
     refreshTicketOrder();
     if (refusal) explainTo(refusal, 'SELECIONAR_ASSENTO');
   };
   const release = async (id: string) => {
-    const refusal = await changeOrder(
-      (order) => !ticketOf(id, order),
-      () => TicketService.doRemoveNumberedTickets({ path: { session, seat: id } }),
-    );
+    const refusal = await changeOrder({
+      of: `seat ${session} ${id}`,
+      to: 'free',
+      isMade: (order) => !ticketOf(id, order),
+      send: () => TicketService.doRemoveNumberedTickets({ path: { session, seat: id } }),
+    });
     if (!refusal) dispatch({ type: 'givenBack', id });
     return refusal;
   };
@@ -95,13 +99,15 @@ export function useSeats(session: Code) {
     /** Puts the seats into the cart, with the prices that were chosen for them. Gives whether that worked. */
     sendCategories: async () => {
       const body = seats.held.map(categorized);
-      const refusal = await changeOrder(
-        (order) =>
+      const refusal = await changeOrder({
+        of: `categories ${session}`,
+        to: body,
+        isMade: (order) =>
           body.every(({ codigoCadeiraSvg, codigoCategoria }) =>
             isSame(ticketOf(codigoCadeiraSvg, order)?.codigoCategoria, codigoCategoria),
           ),
-        () => TicketService.doCategorizeMarkedSeats({ path: { session }, body }),
-      );
+        send: () => TicketService.doCategorizeMarkedSeats({ path: { session }, body }),
+      });
       if (refusal) {
         explainTo(refusal, 'CATEGORIZAR_INGRESSOS');
         return false;

@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Answer } from '#/services/call';
+import { emit } from '#/utils/events';
+import { changeOnce, settle } from './changeOnce';
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+});
+afterEach(() => {
+  emit('sessionEnded');
+  vi.useRealTimers();
+});
+
+const accepted = <T>(data: T, status = 200): Answer<T> => ({ kind: 'accepted', status, data });
+const refused = (status: number): Answer => ({ kind: 'refused', status, data: {} });
+const silent = (reason: any): Answer => ({ kind: 'noAnswer', reason });
+const lost = silent('connection');
+
+/** A place that is taken by whatever is sent, at the time that `arrives` tells. */
+function desk() {
+  const there: string[] = [];
+  const sent: string[] = [];
+  let isReadable = true;
+  return {
+    there,
+    sent,
+    read: (readable: boolean) => {
+      isReadable = readable;
+    },
+    take: (wish: string, answer: Answer, { arrives = false, adds = true, reread = () => {} } = {}) =>
+      changeOnce({
+        kind: 'visit',
+        wish,
+        send: async () => {
+          sent.push(wish);
+          if (arrives) there.push(wish);
+          return answer;
+        },
+        isYes: ({ kind, status }: any) => kind === 'accepted' && status === 200,
+        look: async () => (isReadable ? accepted(adds ? [...there] : there.includes(wish)) : lost),
+        adds,
+        reread,
+      }),
+  };
+}
+
+test.each<[what: string, answer: Answer, arrives: boolean, step: string]>([
+  ['a yes', accepted(null), true, 'made'],
+  ['a refusal with a status of success', accepted({ cod: 'COD_CHEIO' }, 201), false, 'refused'],
+  ['a refusal to the second half of a repeated request', refused(409), true, 'made'],
+  ['a lost answer', lost, true, 'made'],
+  ['a connection that was never there', lost, false, 'refused'],
+  ['a server that failed', refused(500), false, 'refused'],
+  ['a gateway that gave up waiting', refused(504), false, 'unknown'],
+  ['no answer in time', silent('timeout'), false, 'unknown'],
+  ['a phone without a connection', silent('offline'), false, 'refused'],
+  ['an access that has expired', { ...refused(401), expired: true } as Answer, false, 'refused'],
+])('%s', async (_, answer, arrives, step) => {
+  for (const adds of [true, false]) {
+    expect(await desk().take('monday', answer, { arrives, adds })).toMatchObject({ step });
+    emit('sessionEnded');
+  }
+});
+
+test('what was there before is not what was sent for', async () => {
+  const { there, take, read } = desk();
+  there.push('monday');
+  expect(await take('monday', lost)).toMatchObject({ step: 'refused' });
+  emit('sessionEnded');
+  // Nobody knows since when it is there.
+  read(false);
+  expect(await take('monday', lost)).toMatchObject({ step: 'unknown' });
+  read(true);
+  expect(await settle('visit', 'monday')).toMatchObject({ step: 'held' });
+});
+
+test('a slow request may still arrive for a minute: until then nothing else is sent', async () => {
+  const { there, sent, take } = desk();
+  const reread = vi.fn();
+  expect(await take('monday', silent('timeout'), { reread })).toMatchObject({ step: 'unknown' });
+  expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'unknown', wish: 'monday' });
+  vi.advanceTimersByTime(40_000);
+  there.push('monday');
+  vi.advanceTimersByTime(25_000);
+  expect(reread).toHaveBeenCalledOnce();
+  // Somebody who wants something else by now has this one already.
+  expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'held', wish: 'monday' });
+  expect(sent).toEqual(['monday']);
+  expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'made', wish: 'tuesday' });
+});
+
+test('after the minute, what is not there was not made', async () => {
+  const { sent, take } = desk();
+  await take('monday', refused(502));
+  vi.advanceTimersByTime(61_000);
+  expect(await take('monday', accepted(null))).toMatchObject({ step: 'made' });
+  expect(sent).toHaveLength(2);
+});
+
+test('what an earlier try has changed is changed again', async () => {
+  const { sent, take } = desk();
+  await take('ana', silent('timeout'), { arrives: false, adds: false });
+  vi.advanceTimersByTime(61_000);
+  expect(await take('joão', accepted(null), { adds: false })).toMatchObject({ step: 'made', wish: 'joão' });
+  expect(sent).toEqual(['ana', 'joão']);
+});
+
+test('a list that can not be read bars others for ten minutes at most', async () => {
+  const { take, read } = desk();
+  read(false);
+  await take('monday', lost);
+  expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'unknown', wish: 'monday' });
+  vi.advanceTimersByTime(10 * 60_000);
+  expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'made' });
+});

@@ -1,0 +1,137 @@
+import { type Answer, mayBeDone, wasNotDone } from '#/services/call';
+import { inTime } from '#/store/texts';
+import { on } from '#/utils/events';
+
+export type Change<Wish, T = any> = {
+  /** One change of a kind is open at a time. */
+  kind: string;
+  /** What exactly is wanted: a change that wanted something else is another one. */
+  wish: Wish;
+  send: () => Promise<Answer<T>>;
+  /** Which answer is a yes. Absent: every accepted one. */
+  isYes?: (answer: Answer<T>) => boolean;
+  /** How things stand: whether it is as wanted, or the numbers of all that is like it. */
+  look: () => Promise<Answer<boolean | unknown[]>>;
+  /** It adds to what is there: only a number that was not there before is its own. */
+  adds?: boolean;
+  /** Reads again what shows it, once a request that may still arrive has had its time. */
+  reread?: () => unknown;
+};
+
+/** What became of a change for which no yes came; `wish` is what it wanted. */
+export type Found<Wish> =
+  /** It is there. `held`: from before, or from a try that wanted something else. */
+  | { step: 'made' | 'held'; wish: Wish }
+  /** Nobody can say yet. */
+  | { step: 'unknown'; wish: Wish; answer: Answer };
+
+/** `refused`: nothing was done. */
+export type Outcome<Wish, T = any> =
+  Found<Wish> | { step: 'made'; wish: Wish; answer: Answer<T> } | { step: 'refused'; answer: Answer };
+
+/** The answer that speaks against a change; nothing once it is made. */
+export const against = (outcome: Outcome<unknown>) =>
+  outcome.step === 'refused' || outcome.step === 'unknown' ? outcome.answer : undefined;
+
+type Open = Change<any> & {
+  since: number;
+  /** Until then it may still be made. */
+  until: number;
+  /** What was there before it was sent; absent while nobody could say. */
+  before?: unknown[];
+};
+
+/** So long a request may still be dealt with after somebody has given up waiting for it. */
+export const ON_ITS_WAY = 60_000;
+/** So long an open change bars others of its kind: a list that can't be read must bar nobody for ever. */
+const LONGEST = 10 * 60_000;
+/** A connection that breaks sooner was never there; one that breaks later may have carried the request. */
+const CARRIED = 5000;
+
+/** What was sent for last of each kind, until it is known what became of it. */
+const open = new Map<string, Open>();
+on('sessionEnded', () => open.clear());
+
+const isGivenUp = (answer: Answer) =>
+  answer.kind === 'noAnswer' ? answer.reason === 'timeout' : [502, 504].includes(answer.status);
+
+const isOfNoUse = (answer: Answer) =>
+  answer.kind === 'noAnswer' && ['sessionEnded', 'noSession', 'cancelled'].includes(answer.reason);
+
+const unknown = <Wish>(wish: Wish, answer?: Answer): Found<Wish> => ({
+  step: 'unknown',
+  wish,
+  answer: answer && isOfNoUse(answer) ? answer : { kind: 'noAnswer', reason: 'unknown' },
+});
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Some servers say no with a status of success. */
+const asRefusal = (answer: Answer): Answer =>
+  answer.kind === 'accepted' ? { ...answer, kind: 'refused', cod: answer.data?.cod } : answer;
+
+const listIn = (answer: Answer | null | undefined) =>
+  answer?.kind === 'accepted' && Array.isArray(answer.data) ? (answer.data as unknown[]) : undefined;
+
+const close = (sent: Open) => {
+  if (open.get(sent.kind) === sent) open.delete(sent.kind);
+};
+
+/** Looks for a change, for whoever wants `wish`. Gives nothing where it was not made. */
+async function find<Wish>(sent: Open, wish?: Wish): Promise<Found<Wish> | undefined> {
+  const now = await sent.look();
+  if (now.kind !== 'accepted') {
+    return Date.now() - sent.since < LONGEST ? unknown(sent.wish, now) : undefined;
+  }
+  const { before } = sent;
+  const isThere = Array.isArray(now.data) ? now.data.some((one) => !before?.includes(one)) : now.data;
+  if (isThere) {
+    close(sent);
+    return { step: before && isSame(wish, sent.wish) ? 'made' : 'held', wish: sent.wish };
+  }
+  if (Array.isArray(now.data)) sent.before = now.data;
+  return Date.now() < sent.until ? unknown(sent.wish) : undefined;
+}
+
+/**
+ * What became of the last change of a kind, if that is still open; for whoever wants `wish`, or nothing in particular.
+ * Gives nothing when it bars no other.
+ */
+export async function settle<Wish>(kind: string, wish?: Wish): Promise<Found<Wish> | undefined> {
+  const sent = open.get(kind);
+  if (!sent) return;
+  const found = await find(sent, wish);
+  if (!found) close(sent);
+  return found;
+}
+
+/**
+ * Makes a change, once. A change without an answer may have been made, and so may one that was refused: phones repeat
+ * requests. So after anything but a yes it is looked for, and nothing else of its kind is sent before that is known.
+ */
+export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outcome<Wish, T>> {
+  const { kind, wish, send, isYes = ({ kind }) => kind === 'accepted', look, adds, reread } = change;
+  const earlier = await settle(kind, wish);
+  // What an earlier try has changed can be changed again.
+  if (earlier && (adds || earlier.step !== 'held')) return earlier;
+  // A slow list holds nobody up: it only matters if there is no yes.
+  const held = adds ? await inTime(look()) : undefined;
+  const before = adds ? listIn(held) : [];
+  const began = Date.now();
+  const answer = await send();
+  if (isYes(answer)) return { step: 'made', wish, answer };
+  // Whoever comes next on this phone has nothing to do with it.
+  if (isOfNoUse(answer)) return unknown(wish, answer);
+  if (wasNotDone(answer)) return { step: 'refused', answer };
+
+  const since = Date.now();
+  const mayStillCome = isGivenUp(answer) || (answer.kind === 'noAnswer' && since - began > CARRIED);
+  const sent = { ...change, since, until: mayStillCome ? since + ON_ITS_WAY : since, before };
+  open.set(kind, sent);
+  // Then lists and cards tell by themselves what became of it.
+  if (mayStillCome && reread) setTimeout(() => open.get(kind) === sent && reread(), ON_ITS_WAY + 1000);
+  const found = await find(sent, wish);
+  // What got no answer may still arrive, so it is looked for again before the next one.
+  if (!found && !mayBeDone(answer)) close(sent);
+  return found ?? { step: 'refused', answer: asRefusal(answer) };
+}
