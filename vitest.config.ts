@@ -41,6 +41,7 @@ export default defineConfig({
           global: 'globalThis',
           'process.env.EXPO_OS': '"web"',
           'process.env.NODE_ENV': '"test"',
+          OTHER_FORMS: JSON.stringify(!!process.env.OTHER_FORMS),
         },
         optimizeDeps: {
           // All at once: a library found later would come with a React of its own.

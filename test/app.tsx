@@ -14,6 +14,9 @@ import { createSandbox, type Sandbox } from '../sandbox/app.ts';
 import { PASSWORD } from '../sandbox/people.ts';
 import type { Rule } from '../sandbox/rules.ts';
 
+/** Set by `OTHER_FORMS=1 npm run unit`: the servers choose the other forms that they may answer in. */
+declare const OTHER_FORMS: boolean;
+
 const sandboxUrl = 'http://127.0.0.1:4010/';
 
 afterEach(async () => {
@@ -56,6 +59,7 @@ class Upload {
 /** A sandbox of this test's own, in place of every server. */
 export function startSandbox() {
   const sandbox = createSandbox();
+  sandbox.state.otherForms = OTHER_FORMS;
   const browserFetch = globalThis.fetch;
   vi.stubGlobal('XMLHttpRequest', Upload);
   vi.stubGlobal('fetch', (input: string, init?: RequestInit) =>

@@ -1,4 +1,4 @@
-import { withoutGaps } from '#/utils/withoutGaps';
+import { received } from '#/utils/received';
 
 /** The tables of the encrypted records. */
 export const SchemaType = {
@@ -73,7 +73,7 @@ const lists = ['documentos', 'enderecos', 'filiacao', 'telefones'];
 
 /** A person's record as it is stored. Its lists are lists of records or absent, whatever the server sent. */
 export function personOf(data: string): Person {
-  const person = withoutGaps(JSON.parse(data) as Person);
+  const person = received(JSON.parse(data) as Person);
   for (const name of lists) if (!Array.isArray(person[name])) delete person[name];
   return person;
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RealmHelper } from '#/database/RealmHelper';
 import { on } from '#/utils/events';
-import { abortSessionRequests, operation } from './call';
+import { abortSessionRequests, isExpired, operation } from './call';
 
 const getVisitor = operation('member', 'GET visitante/{id}');
 const createPassword = operation('member', 'POST autenticacao/senha', { token: 'given' });
@@ -107,6 +107,27 @@ test('the credential on another device ends this session, but not one that is ne
   expect(created).toMatchObject({ kind: 'refused', cod: body.cod });
   await getVisitor({ path: { id: 1 } });
   expect(taken).toHaveBeenCalledExactlyOnceWith(body);
+  stop();
+});
+
+test.each([
+  ['the member API says so', 'expired', true],
+  ['another server says so, and the member API too', 'expired', true],
+  ['another server says so, and the member API does not', 'good', false],
+])('the access has expired where %s', async (what, access, expired) => {
+  const refused = vi.fn();
+  const stop = on('tokenRefused', refused);
+  const isMember = what.startsWith('the member');
+  const pay = operation(isMember ? 'member' : 'ticketOffice', 'POST pagamento/pagar');
+  fetched.mockImplementation(async (address) =>
+    address.includes('notificacoes') && access === 'good'
+      ? Response.json({ content: [] })
+      : Response.json({ cod: 'COD_TOKEN_INVALIDO' }, { status: 401 }),
+  );
+  const answer = await pay();
+  expect(answer).toMatchObject({ kind: 'refused', status: 401 });
+  expect(isExpired(answer)).toBe(expired);
+  expect(refused.mock.calls.length > 0).toBe(expired);
   stop();
 });
 

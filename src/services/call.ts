@@ -5,7 +5,7 @@ import { isConnected } from '#/platform/network';
 import { type FilePart, sendFile } from '#/platform/sendFile';
 import { asPdf, dataAddress } from '#/services/dataAddress';
 import { emit } from '#/utils/events';
-import { withoutGaps } from '#/utils/withoutGaps';
+import { received } from '#/utils/received';
 
 /**
  * The one kind of answer that a request has. Nothing here ever rejects. What was booked, paid or changed may have
@@ -200,7 +200,7 @@ async function send<T>(
     let data =
       response.ok && definition.pdf
         ? asPdf(await dataAddress(response as Response))
-        : withoutGaps(parse(await response.text()));
+        : received(parse(await response.text()));
     const from = `${definition.api} ${definition.path}`;
     const { status } = response;
     const cod = typeof data?.cod === 'string' ? data.cod : undefined;

@@ -1,4 +1,4 @@
-import { withoutGaps } from '#/utils/withoutGaps';
+import { received } from '#/utils/received';
 import { type Content, type FileName, remoteFiles } from './remoteFiles';
 
 /** The parts of a text that are lists, and where their entries hold words. */
@@ -26,6 +26,6 @@ const readable = (record: unknown) =>
 /** A file as it came or was stored, so that every reader may rely on its form; nothing when it is not the file. */
 export function fileContent<N extends FileName>(name: N, data: unknown): Content<N> | undefined {
   if (!remoteFiles[name].valid(data)) return;
-  const content = withoutGaps(data);
+  const content = received(data);
   return (Array.isArray(content) ? content.map(readable).filter(Boolean) : content) as Content<N>;
 }

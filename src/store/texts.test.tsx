@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
+import type { Answer } from '#/services/call';
 import { strings } from '#/utils/strings';
 import { displayForm, fill } from './displayForm';
 import { explain } from './explain';
@@ -9,8 +10,8 @@ import { getBlobGeneral, getBlobMessage, getMenuList, getText, useScreenText } f
 const setFile = (action: string, payload: unknown) =>
   dispatch({ type: `SET_BLOB_MESSAGES_GET_${action}`, payload });
 
-let answer: () => Promise<Response>;
-const ask = vi.fn(() => answer());
+let answer: (address: string) => Promise<Response>;
+const ask = vi.fn((address: string) => answer(address));
 
 beforeEach(() => {
   answer = () => Promise.reject(new TypeError('Failed to fetch'));
@@ -105,6 +106,38 @@ test('a refusal with a known code reads as that code, everything else as the gen
   expect(await explain(refused('COD_DE_NINGUEM'), { fallback: { title: 'Ops' } })).toMatchObject({
     ...general,
     title: 'Ops',
+  });
+});
+
+const said = (from: string, data: object) =>
+  ({ kind: 'refused', status: 400, data, from, ...data }) as Answer;
+
+test.each([
+  [
+    'in the words of its feature',
+    said('member api/agendamento/validar', { cod: 'COD_VALIDADE_EXPIRADA' }),
+    'A validade da sua credencial expirou. Renove para voltar a agendar.',
+  ],
+  [
+    'in the words of a server that writes for members',
+    said('request api/credenciamento/pedidos', { cod: 'COD_VALIDADE_EXPIRADA', message: 'Já foi enviado.' }),
+    'Já foi enviado.',
+  ],
+  [
+    'never in those of a technician',
+    said('member api/agendamento/agendar/', { message: 'could not extract ResultSet; SQL [n/a]' }),
+    strings.requestError.unavailableService,
+  ],
+])('a refusal is told %s', async (_, answer, words) => {
+  expect(await explain(answer)).toMatchObject({ messageDescription: words });
+});
+
+test('a reason that the organisation has added since the start is fetched with the file of its feature', async () => {
+  const added = { cod: 'COD_NOVO', titulo: 'Novo', conteudo: 'Traga um documento.' };
+  answer = async (address) => Response.json(address.includes('agendamento.json') ? [added] : []);
+  expect(await explain(said('diningHall api/agendamento-uo/agendar', { cod: 'COD_NOVO' }))).toMatchObject({
+    title: 'Novo',
+    messageDescription: 'Traga um documento.',
   });
 });
 

@@ -2,7 +2,6 @@ import { kindOf } from '#/screens/Booking/kinds';
 import type { Answer } from '#/services/call';
 import { question } from '#/services/query';
 import { type BookedMonth, type MyScheduleItem, mySchedulesService } from '#/services/scheduling';
-import { withoutGaps } from '#/utils/withoutGaps';
 
 /** What one card shows: a booking, or the places of a kind that were booked for the same time. */
 export type Booking = MyScheduleItem & {
@@ -43,7 +42,7 @@ export const myBookings = question('myBookings', async (request): Promise<Answer
   const answer = await mySchedulesService(request);
   if (answer.kind !== 'accepted') return answer;
   try {
-    return { ...answer, data: cardsOf(withoutGaps(answer.data)) };
+    return { ...answer, data: cardsOf(answer.data) };
   } catch {
     // No list of bookings: not the same as a list without any.
     return { kind: 'refused', status: answer.status, data: answer.data };

@@ -1,5 +1,5 @@
 import type { CoursePreRequisite } from '#/services/onlineSubscriptions';
-import { withoutGaps } from '#/utils/withoutGaps';
+import { received } from '#/utils/received';
 
 export type Question = {
   id: string | number;
@@ -63,7 +63,7 @@ export function readQuestionnaire({ id, tipo, conteudo }: CoursePreRequisite): Q
   const text = conteudo ?? '';
   if (tipo === 'html') return { id, sections: [{ descricao: cleanText(text) }] };
   const found = parse(text) ?? parse(cleanText(text));
-  return Array.isArray(found) ? { id, sections: withoutGaps(found) } : undefined;
+  return Array.isArray(found) ? { id, sections: received(found) } : undefined;
 }
 
 /** A question's name among those of all questionnaires. */

@@ -81,6 +81,7 @@ export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T
   if (answer.kind === 'noAnswer') return answer;
   const { kind, status, data, from } = answer;
   const cod = String((data as { cod?: unknown } | null)?.cod ?? '');
-  if (kind === 'refused') return placeIsOver(cod) ? gone : answer;
+  if (placeIsOver(cod)) return gone;
+  if (kind === 'refused') return answer;
   return cod.includes('COD_FALHA') ? { kind: 'refused', status, cod, data, from } : answer;
 }
