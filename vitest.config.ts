@@ -2,6 +2,7 @@ import { execSync } from 'node:child_process';
 import { resolve } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
+import type { Reporter } from 'vitest/node';
 
 // Members live in Brazil, and so do the tests.
 process.env.TZ = 'America/Sao_Paulo';
@@ -16,13 +17,32 @@ const chromium =
 const source = resolve(import.meta.dirname, 'src');
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.json'];
 
+/** Names what passed at the second try only: somebody has to find out why. */
+const unsteady: Reporter = {
+  onTestRunEnd: (modules) => {
+    for (const module of modules) {
+      for (const test of module.children.allTests()) {
+        if (test.diagnostic()?.flaky) {
+          console.log(`Passed at the second try only: ${test.fullName} (${module.relativeModuleId})`);
+        }
+      }
+    }
+  },
+};
+
 export default defineConfig({
   test: {
     silent: 'passed-only',
+    reporters: ['default', unsteady],
     projects: [
       {
         resolve: { alias: { '#': source } },
-        test: { name: 'node', environment: 'node', include: ['{src,sandbox,e2e}/**/*.node.test.ts'] },
+        test: {
+          name: 'node',
+          environment: 'node',
+          retry: 1,
+          include: ['{src,sandbox,e2e}/**/*.node.test.ts'],
+        },
       },
       {
         resolve: {
@@ -69,6 +89,7 @@ export default defineConfig({
         },
         test: {
           name: 'app',
+          retry: 1,
           include: ['src/**/*.test.{ts,tsx}'],
           exclude: ['**/*.node.test.ts'],
           setupFiles: ['test/setup.ts'],

@@ -1,5 +1,5 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { afterEach, expect, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { RealmHelper } from '#/database/RealmHelper';
@@ -152,6 +152,13 @@ export async function openAppAs(who: Parameters<typeof logIn>[0]) {
 
 /** Opens a screen by its name, as a link to it would. */
 export const go = (name: string, params?: object) => openScreen(name as TopRoute, params);
+
+/** The app's clock moves on: no test waits for the end of a time, nor races it. */
+export function pass(milliseconds: number) {
+  const { now } = Date;
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => now() + milliseconds);
+  onTestFinished(() => clock.mockRestore());
+}
 
 /** What a person does, in the words that stand on the screen. Each tap is meant, however soon it follows. */
 export const tap = (name: string | RegExp) => {

@@ -4,7 +4,7 @@ import { showDialog } from '#/components/dialogs';
 import { useParams } from '#/contexts/useParams';
 import type { FirstAccessParams } from '#/screens/FirstAccess/firstAccessParams';
 import type { CodeRoad, ContactChange } from '#/screens/Login/codeChannels';
-import { logIn, storeSession } from '#/screens/Login/logIn';
+import { logIn, storeSession } from '#/screens/Login/enter';
 import { insist } from '#/screens/Login/lost';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
 import { authenticationService, type LogInAnswer } from '#/services/authentication';

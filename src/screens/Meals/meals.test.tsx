@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { mealClock } from '#/screens/Meals/meal';
-import { openAppAs, type Servers, see, tap } from '../../../test/app';
+import { openAppAs, pass, type Servers, see, tap } from '../../../test/app';
 
 const dialog = page.getByRole('dialog');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -98,9 +98,9 @@ test('when the time is up the place is given back once, and the units are there 
       {
         cod: 'COD_TABERNIL_PARAMETRIZACAO_TEMPO_SESSAO',
         parametrizacao: [
-          minutes('tempoInicioSessao', 0.04),
-          minutes('tempoAdicionar', 0.02),
-          minutes('tempoAvisoAdicionarMaisTempo', 1),
+          minutes('tempoInicioSessao', 5),
+          minutes('tempoAdicionar', 5),
+          minutes('tempoAvisoAdicionarMaisTempo', 6),
           minutes('quantidadeVezesSolicitarMaisTempo', 1),
         ],
       },
@@ -110,6 +110,7 @@ test('when the time is up the place is given back once, and the units are there 
   await tap('Mais tempo');
   await dialog.getByRole('button', { name: 'Sim' }).click();
   await expect.element(button('Mais tempo')).not.toBeInTheDocument();
+  pass(10 * 60_000);
   await expect.element(dialog).toHaveTextContent('O tempo acabou');
   await tap('Ok, entendi');
   await expect.element(see('Selecione a unidade')).toBeVisible();

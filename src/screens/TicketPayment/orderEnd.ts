@@ -4,7 +4,13 @@ import { dismissDialogs, showDialog } from '#/components/dialogs';
 import { showWords } from '#/components/payment/askInWords';
 import type { Words } from '#/components/payment/uses';
 import { purchaseClock } from '#/contexts/purchaseClock';
-import { isEmptiedHere, rereadTicketOrder, returnTickets, useTicketOrder } from '#/contexts/ticketOrder';
+import {
+  isEmptiedHere,
+  rereadTicketOrder,
+  returnTickets,
+  useCategorizedOrder,
+  useTicketOrder,
+} from '#/contexts/ticketOrder';
 import { standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
 import { onForeground } from '#/platform/appState';
 import { type Code, isSame, type TicketOrder } from '#/services/ticketRecords';
@@ -89,7 +95,10 @@ export function followOrder() {
 /** Follows the open order while the screen is in front: it may be paid in another app, or on another phone. */
 export function useFollowedOrder() {
   const inFront = useIsFocused();
-  const { data, dataUpdatedAt } = useTicketOrder();
+  const order = useTicketOrder();
+  const payable = useCategorizedOrder();
+  // Whichever comes first is on the screen already.
+  const { data, dataUpdatedAt } = order.data === undefined ? payable : order;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
   useEffect(() => {
     if (inFront && data !== undefined) see(data);

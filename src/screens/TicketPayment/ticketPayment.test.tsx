@@ -6,17 +6,20 @@ import { endSession } from '#/services/endSession';
 import { TicketService } from '#/services/ticketOffice';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';
-import { go, logIn, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { go, logIn, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
+/** How long a purchase may take. */
+const TIME = 15 * MINUTE;
+
 /** Holds tickets for R$ 20 each, and opens the last step of their purchase, or their cart. */
-async function buy(count: number, paymentType?: 'PIX' | 'CREDITO', timeLeft = 15 * MINUTE) {
+async function buy(count: number, paymentType?: 'PIX' | 'CREDITO', timeLeft = TIME) {
   const servers = await openAppAs({ credencial: 123456 });
   for (let i = 0; i < count; i++)
     await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
-  await keyValue.set(keyStorage.timeStarted, String(Date.now() - 15 * MINUTE + timeLeft));
+  await keyValue.set(keyStorage.timeStarted, String(Date.now() - TIME + timeLeft));
   go(routesName.ticketsNavigator.navigatorName, {
     screen: paymentType ? 'ticketPaymentForm' : 'selectedTickets',
     params: { paymentType },
@@ -78,7 +81,9 @@ test('time that runs out while a card is being charged takes nothing away', asyn
 });
 
 test('when the time is up the tickets go back', async () => {
-  await buy(1, 'CREDITO', 3 * SECOND);
+  await buy(1, 'CREDITO');
+  await expect.element(see('R$ 20,00')).toBeVisible();
+  pass(TIME);
   await expect.element(see(/os ingressos voltaram para a venda/)).toBeVisible();
   expect(await openOrder()).toMatchObject({ kind: 'refused', status: 404 });
   await tap('Ok, entendi');
@@ -132,13 +137,15 @@ test('an answer without a Pix code says why, and never that the order was receiv
 });
 
 test('a Pix whose time ends with that of the purchase is told once, and keeps what may still be paid', async () => {
-  const servers = await buy(1, 'PIX', 2 * SECOND);
-  await servers.answer({ path: 'pagar-pix', body: { codigoPix: '000201', tempoExpiracaoPix: 3 } });
+  const servers = await buy(1, 'PIX', MINUTE);
+  await servers.answer({ path: 'pagar-pix', body: { codigoPix: '000201', tempoExpiracaoPix: 120 } });
   await servers.answer({
     path: 'consultar-situacao-pix',
     body: { cod: 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO' },
   });
   await tap('Gerar código pix');
+  await expect.element(see(/expira em 0[12]:/)).toBeVisible();
+  pass(2 * MINUTE);
   await expect.element(see('O código Pix expirou')).toBeVisible();
   await tap('Ok, entendi');
   await expect.element(see('atividades disponíveis')).toBeVisible();
@@ -147,9 +154,9 @@ test('a Pix whose time ends with that of the purchase is told once, and keeps wh
 });
 
 test.each([
-  ['when the app comes back', 'PIX', 15 * MINUTE, comeBack],
-  ['when the time is up', 'PIX', 4 * SECOND, () => {}],
-  ['when the payment is refused', undefined, 15 * MINUTE, () => tap('Ir para o pagamento')],
+  ['when the app comes back', 'PIX', TIME, comeBack],
+  ['when the time is up', 'PIX', TIME, () => pass(TIME)],
+  ['when the payment is refused', undefined, TIME, () => tap('Ir para o pagamento')],
   ['when one ticket more begins another order', undefined, 5 * MINUTE, () => tap('Mais: Inteira')],
 ] as const)('a Pix that was paid elsewhere is told %s', async (when, paymentType, timeLeft, act) => {
   const servers = await buy(1, paymentType, timeLeft);
@@ -168,9 +175,10 @@ test.each([
 });
 
 test('only an order that the server does not hold any more is said to be gone', async () => {
-  const servers = await buy(1, 'PIX', 4 * SECOND);
+  const servers = await buy(1, 'PIX');
   await expect.element(see('R$ 20,00')).toBeVisible();
   await servers.answer({ api: 'bilheteria', drop: true });
+  pass(TIME);
   await expect.element(see(/^Ainda não sabemos se ele foi pago/)).toBeVisible();
   await servers.repair();
   await tap('Ok, entendi');

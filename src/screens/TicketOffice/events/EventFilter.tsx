@@ -10,7 +10,7 @@ import { TagList } from '#/components/TagChips';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { isChosen, UnitPicker } from '#/components/UnitPicker';
-import { eventsQuery } from '#/screens/TicketOffice/events/events';
+import { eventsQuery } from '#/screens/TicketOffice/events/eventList';
 import { useRegions } from '#/screens/TicketOffice/events/useRegions';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { useAnswer } from '#/services/query';

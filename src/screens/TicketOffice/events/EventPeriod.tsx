@@ -1,5 +1,5 @@
 import { PeriodScreen } from '#/components/PeriodScreen';
-import { eventsQuery } from '#/screens/TicketOffice/events/events';
+import { eventsQuery } from '#/screens/TicketOffice/events/eventList';
 
 /** The days whose events are listed. */
 export default function EventPeriod() {

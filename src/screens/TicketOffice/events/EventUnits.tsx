@@ -1,7 +1,7 @@
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { UnitPicker } from '#/components/UnitPicker';
-import { eventsQuery } from '#/screens/TicketOffice/events/events';
+import { eventsQuery } from '#/screens/TicketOffice/events/eventList';
 import { saveFavourites } from '#/screens/TicketOffice/events/favourites';
 import { useRegions } from '#/screens/TicketOffice/events/useRegions';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';

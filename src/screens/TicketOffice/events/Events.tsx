@@ -6,7 +6,7 @@ import { Screen } from '#/components/Screen';
 import { Tabs } from '#/components/Tabs';
 import { unitsInWords } from '#/components/UnitPicker';
 import { periodInWords, searchFor } from '#/contexts/listQuery';
-import { eventList, eventsQuery } from '#/screens/TicketOffice/events/events';
+import { eventList, eventsQuery } from '#/screens/TicketOffice/events/eventList';
 import { useBeginning } from '#/screens/TicketOffice/events/useBeginning';
 import { useRegions } from '#/screens/TicketOffice/events/useRegions';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';

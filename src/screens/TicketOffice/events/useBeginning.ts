@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { everything } from '#/contexts/listQuery';
-import { eventsQuery } from '#/screens/TicketOffice/events/events';
+import { eventsQuery } from '#/screens/TicketOffice/events/eventList';
 import { readFavourites } from '#/screens/TicketOffice/events/favourites';
 import { linkedEvents } from '#/screens/TicketOffice/events/linkedEvents';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
