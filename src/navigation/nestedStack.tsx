@@ -7,7 +7,7 @@ import { Stack } from '#/navigation/stack';
  * what the flow was opened with, and is gone, with all that was chosen in it, once it has been left. Its screens are
  * imported as usual: whoever has begun a flow can end it, however the connection is.
  */
-export function nestedStack(routes: Route[]) {
+export function nestedStack<Name extends string>(routes: Route<Name>[]) {
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each flow
   return function Nested({ route }: { route: { params?: { state?: object } } }) {
     // What the whole flow is opened again with is none of the first screen's.

@@ -4,7 +4,7 @@ type Load<Name extends string = string> = () => Promise<Record<Name, ComponentTy
 
 /** What a row of a route table shows. Without `load` it is there as soon as the table is. */
 type Screen = ComponentType<any> & { load?: Load };
-export type Route = [name: string, screen: Screen];
+export type Route<Name extends string = string> = [name: Name, screen: Screen];
 
 /** Long enough for the failure to be shown. */
 const FORGOTTEN = 1000;

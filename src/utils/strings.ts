@@ -37,7 +37,7 @@ export const strings = {
     interestConfirmation: 'Confirmação de interesse',
   },
 
-  // Log-in, first access and recovery. `cpf`, `credential` and `email` are values that screens compare.
+  // Log-in, first access and recovery
   login: {
     title: 'Entrar',
     cpf: 'cpf',
@@ -318,7 +318,6 @@ export const strings = {
     resume: 'Resumo do pedido',
     messageCountItems: 'É necesário ao menos um vencimento para prosseguir.',
   },
-  /** Screens tell the payment methods apart by these labels. */
   paymentChoice: {
     paymentForm: 'Forma de pagamento',
     cardCredit: 'Cartão de crédito',

@@ -1,7 +1,9 @@
+import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import ActivityDetail from '#/screens/Courses/ActivityDetail';
 import ClassFilter from '#/screens/Courses/ClassFilter';
 import CourseUnits from '#/screens/Courses/CourseUnits';
+import type { coursesStack } from '#/screens/Courses/coursesStack';
 import BirthDate from '#/screens/Courses/enrolment/BirthDate';
 import DebitPage from '#/screens/Courses/enrolment/DebitPage';
 import { duringEnrolment } from '#/screens/Courses/enrolment/duringEnrolment';
@@ -16,7 +18,7 @@ import { routesName } from '#/utils/routesName';
 const names = routesName.activityInscriptionNavigator;
 
 /** Courses and workshops, from the catalogue to a subscription. */
-export default nestedStack([
+export default nestedStack<NamesOf<typeof coursesStack>>([
   [names.listActivities, ListActivities],
   [names.GenericFilterUnits, CourseUnits],
   [names.activityDetail, ActivityDetail],

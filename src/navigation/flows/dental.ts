@@ -1,4 +1,6 @@
+import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
+import type { dentalStack } from '#/screens/Dental/dentalStack';
 import HomeAgendamento from '#/screens/Dental/HomeAgendamento';
 import InitialScreens from '#/screens/Dental/InitialScreens';
 import OdontologyScreen from '#/screens/Dental/OdontologyScreen';
@@ -7,7 +9,7 @@ import SelectionDataAgendamento from '#/screens/Dental/SelectionDataAgendamento'
 import UserSelectionAgendamento from '#/screens/Dental/UserSelectionAgendamento';
 
 /** The dental programme, from the inscription to an evaluation. */
-export default nestedStack([
+export default nestedStack<NamesOf<typeof dentalStack>>([
   ['odontologyInitial', InitialScreens],
   ['odontologyHomeAgendamento', HomeAgendamento],
   ['odontologyUserSelectionAgendamento', UserSelectionAgendamento],

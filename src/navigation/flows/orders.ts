@@ -1,7 +1,9 @@
+import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import SubscriptionDetail from '#/screens/Courses/subscriptions/SubscriptionDetail';
 import MyOrders from '#/screens/Orders/MyOrders';
 import OrderPeriod from '#/screens/Orders/OrderPeriod';
+import type { ordersStack } from '#/screens/Orders/ordersStack';
 import OrderPix from '#/screens/TicketPayment/OrderPix';
 import Summary from '#/screens/TicketPayment/Summary';
 import DownloadTickets from '#/screens/Tickets/DownloadTickets';
@@ -13,7 +15,7 @@ import TicketGuide from '#/screens/Tickets/TicketGuide';
 import { routesName as names } from '#/utils/routesName';
 
 /** "Meus pedidos": what the family has booked and bought. */
-export default nestedStack([
+export default nestedStack<NamesOf<typeof ordersStack>>([
   [names.ordersNavigator.myOrders, MyOrders],
   [names.activityInscriptionNavigator.myInscriptionDetail, SubscriptionDetail],
   [names.ticketsNavigator.periodFilterScreen, OrderPeriod],

@@ -1,3 +1,4 @@
+import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import AllPayments from '#/screens/Payments/AllPayments';
 import DebitPaymentAuth from '#/screens/Payments/DebitPaymentAuth';
@@ -8,10 +9,11 @@ import PaymentDetails from '#/screens/Payments/PaymentDetails';
 import PaymentFinalization from '#/screens/Payments/PaymentFinalization';
 import PaymentList from '#/screens/Payments/PaymentList';
 import PaymentMethods from '#/screens/Payments/PaymentMethods';
+import type { paymentStack } from '#/screens/Payments/paymentStack';
 import { routesName as names } from '#/utils/routesName';
 
 /** What the family has to pay, and paying it. */
-export default nestedStack([
+export default nestedStack<NamesOf<typeof paymentStack>>([
   [names.paymentNavigator.paymentList, PaymentList],
   [names.paymentNavigator.nextPayment, NextPayments],
   [names.paymentNavigator.paymentConfirmation, PaymentConfirmation],

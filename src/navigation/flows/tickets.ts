@@ -1,3 +1,4 @@
+import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import Cart from '#/screens/TicketOffice/Cart';
 import ChooseTickets from '#/screens/TicketOffice/ChooseTickets';
@@ -12,11 +13,12 @@ import TicketPrices from '#/screens/TicketOffice/seats/TicketPrices';
 import Summary from '#/screens/TicketPayment/Summary';
 import TicketPayment from '#/screens/TicketPayment/TicketPayment';
 import TicketPaymentForm from '#/screens/TicketPayment/TicketPaymentForm';
+import type { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import WaitingPix from '#/screens/TicketPayment/WaitingPix';
 import { routesName as names } from '#/utils/routesName';
 
 /** Tickets for events, from the offer to the payment. */
-export default nestedStack([
+export default nestedStack<NamesOf<typeof ticketsStack>>([
   [names.ticketsNavigator.tickets, Events],
   [names.ticketsNavigator.GenericFilterUnits, EventUnits],
   [names.ticketsNavigator.periodFilterScreen, EventPeriod],

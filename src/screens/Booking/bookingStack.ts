@@ -1,4 +1,4 @@
-import { stackOf } from '#/contexts/useParams';
+import { type Opens, stackOf } from '#/contexts/useParams';
 
 /** The screens in which everything but a meal is booked. What is chosen in them stands in one record, `useBooking`. */
 export const bookingStack = stackOf<{
@@ -17,3 +17,13 @@ export const bookingStack = stackOf<{
   appointmentDetails: { id?: number | string };
   editDependents: { id?: number | string };
 }>();
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      exposureNavigator: Opens<typeof bookingStack>;
+      poolNavigator: Opens<typeof bookingStack>;
+      poolEditNavigator: Opens<typeof bookingStack>;
+    }
+  }
+}

@@ -1,4 +1,6 @@
-import { stackOf } from '#/contexts/useParams';
+import type { TicketPayment } from '#/contexts/ticketPayments';
+import { type Opens, stackOf } from '#/contexts/useParams';
+import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import type { Code } from '#/services/ticketRecords';
 
 /** The lists that can be searched and narrowed to a period. */
@@ -8,6 +10,7 @@ export type NarrowedTab = 'tickets' | 'courses';
 export const ordersStack = stackOf<{
   /** Opens on the tickets or the courses in place of the bookings. */
   myOrders: { showMyTickets?: boolean; showMyCourses?: boolean };
+  myInscriptionDetail: Pick<SubscriptionItem, 'id' | 'turmaId'>;
   periodFilterScreen: { of: NarrowedTab };
   /** What can be done with a purchase; the screens behind it speak of the same one. */
   help: { order: Code };
@@ -19,4 +22,13 @@ export const ordersStack = stackOf<{
   QrcodeTicketsScreen: { order: Code };
   /** An order whose Pix code can be paid until then. */
   waitingPix: { order: Code; endsAt: number };
+  summaryTicketPayment: TicketPayment;
 }>();
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ordersNavigator: Opens<typeof ordersStack>;
+    }
+  }
+}
