@@ -1,5 +1,6 @@
 import { showDialog } from '#/components/dialogs';
 import { leaveAccount } from '#/components/leaveAccount';
+import { accessExpired } from '#/store/explain';
 import { on } from '#/utils/events';
 import { routesName } from '#/utils/routesName';
 
@@ -19,12 +20,7 @@ export async function offerNewLogIn(insists = false) {
   if (last && Date.now() < last.answeredAt + (insists ? 0 : ASK_AGAIN_AFTER)) return;
   const asked = { answeredAt: Number.POSITIVE_INFINITY };
   last = asked;
-  const choice = await showDialog({
-    title: 'Seu acesso expirou',
-    messageDescription: 'Para atualizar os seus dados e usar os serviços, entre de novo com a sua senha.',
-    actionButtonText: 'Entrar de novo',
-    closeButton: 'Agora não',
-  });
+  const choice = await showDialog({ ...accessExpired, closeButton: 'Agora não' });
   asked.answeredAt = Date.now();
   if (choice === 'action') await leaveAccount(routesName.welcome);
 }

@@ -22,6 +22,17 @@ test.each([
   await expect.element(alert).not.toBeInTheDocument();
 });
 
+test('whichever server notices that the access has expired, the way to a new one is offered', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  servers.sandbox.state.member.tokens = [];
+  await tap('Ingressos');
+  await tap('Agora não');
+  // What nobody could read leads there too.
+  await tap('Entrar de novo');
+  await expect.element(see('Começar')).toBeVisible();
+});
+
 test('a log-out in another page of the browser ends the session in this one too', async () => {
   await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');

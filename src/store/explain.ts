@@ -1,4 +1,4 @@
-import type { Answer } from '#/services/call';
+import { type Answer, isExpired } from '#/services/call';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
 import { displayForm, fill } from './displayForm';
@@ -60,6 +60,13 @@ export type Wording = {
   whenUnknown?: Partial<DialogContent>;
 };
 
+/** No screen can read anything more, and nothing can be changed. */
+export const accessExpired = {
+  title: 'Seu acesso expirou',
+  messageDescription: 'Para atualizar os seus dados e usar os serviços, entre de novo com a sua senha.',
+  actionButtonText: 'Entrar de novo',
+};
+
 const notKnown = {
   title: 'Ainda não sabemos se deu certo',
   messageDescription:
@@ -75,6 +82,7 @@ export async function explain(
   answer: Answer,
   { fallback, whenUnknown }: Wording = {},
 ): Promise<DialogContent> {
+  if (isExpired(answer)) return accessExpired;
   if (answer.kind === 'noAnswer' && answer.reason === 'unknown') return { ...notKnown, ...whenUnknown };
   const { data, from = '' } = answer.kind === 'noAnswer' ? {} : answer;
   const { first, last } = saidBy(from, data);
