@@ -37,6 +37,8 @@ export function androidPhone() {
     /** The app ends as soon as another one is in front. */
     isShortOfMemory: false,
     timesLeft: 0,
+    /** By their addresses; a folder has no content. */
+    files: new Map<string, Buffer<ArrayBuffer> | null>(),
     toasts: [] as string[],
     /** What the app has told the pages inside it. */
     scripts: [] as string[],
@@ -163,6 +165,7 @@ export function androidPhone() {
   }
 
   const files = androidFiles({
+    files: phone.files,
     send: answerTo,
     visit: () => {
       tellState('background');
@@ -291,7 +294,7 @@ export function androidPhone() {
     vi.waitFor(
       () => {
         const views = drawn.flatMap(all);
-        const dialog = views.findLast(({ kind }) => kind === 'RCTModalHostView');
+        const dialog = views.findLast(({ kind }) => kind === 'ModalHostView');
         const front = views.findLastIndex(({ kind }) => kind === 'RNSScreen');
         const seen = dialog ? all(dialog) : views.slice(front + 1);
         const place = group && seen.findLast(({ props }) => group.test(props.accessibilityLabel));
@@ -350,7 +353,8 @@ export function androidPhone() {
       await tap('Continuar');
       await type('Senha', PASSWORD);
       await tap('Continuar');
-      await sees('Olá, ');
+      // A dialog may lie over the greeting already.
+      await vi.waitFor(() => expect(drawn.map(words).join()).toContain('Olá, '), { timeout: 10_000 });
     },
 
     /** On the map of a hall, which is a page of its own. */

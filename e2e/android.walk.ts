@@ -106,6 +106,15 @@ test('a payment goes on after the phone has ended the app, and is made once', as
   await phone.logIn('123456');
   await choose(/HIDROGINÁSTICA/);
   await phone.tap('CARTÃO DE CRÉDITO');
+  phone.isShortOfMemory = true;
+  await phone.tap('Escanear');
+  await vi.waitFor(() => expect(phone.files.size).toBeGreaterThan(0));
+  phone.start();
+  // The photo of a card stays nowhere.
+  await vi.waitFor(() => expect(phone.files.size).toBe(0), { timeout: 10_000 });
+
+  await choose(/HIDROGINÁSTICA/);
+  await phone.tap('CARTÃO DE CRÉDITO');
   await typeCard(phone);
   await phone.answer({ method: 'POST', path: 'pagar', delayMs: 500, lost: true, times: 1 });
   await phone.tap('Finalizar pagamento');
@@ -148,12 +157,12 @@ test('a renewal keeps what was typed, chosen and photographed when the phone end
   await phone.type('Sobrenome', 'CARDOSO PRADO');
   await phone.tap('+ ADICIONAR');
   await phone.tap('Documento');
-  await phone.sees('comprovante.pdf');
+  await phone.sees('laudo[1].pdf');
   phone.isShortOfMemory = true;
   await phone.tap('+ ADICIONAR');
   await phone.tap('Câmera');
   await phone.comeBack();
-  await phone.sees('comprovante.pdf');
+  await phone.sees('laudo[1].pdf');
   await phone.sees('foto-');
   await phone.answer({ method: 'POST', path: 'anexos$', lost: true, times: 1 });
   await phone.tap('CONTINUAR');
@@ -161,7 +170,7 @@ test('a renewal keeps what was typed, chosen and photographed when the phone end
   const saved = (await phone.requests('PUT', /pedidos/)).at(-1)!;
   const { sobrenome, anexos } = saved.body.pedido.titular;
   expect(sobrenome).toBe('CARDOSO PRADO');
-  expect(anexos.at(-1).arquivos).toMatchObject([{ filename: 'comprovante.pdf' }, { filename: /^foto-/ }]);
+  expect(anexos.at(-1).arquivos).toMatchObject([{ filename: 'laudo-1-.pdf' }, { filename: /^foto-/ }]);
   expect(phone.problems).toEqual([]);
 });
 

@@ -1,16 +1,15 @@
 const cache = 'file:///cache';
 
 type Phone = {
+  /** By their addresses; a folder has no content. */
+  files: Map<string, Buffer<ArrayBuffer> | null>;
   send: (request: Request) => Promise<Response>;
   /** Another app comes before this one; gives false when the phone ends this one meanwhile. */
   visit: () => boolean;
 };
 
 /** The files of a phone, with the libraries that choose, photograph, cut and send them. */
-export function androidFiles({ send, visit }: Phone) {
-  /** By their addresses; a folder has no content. */
-  const files = new Map<string, Buffer<ArrayBuffer> | null>();
-
+export function androidFiles({ files, send, visit }: Phone) {
   /** What was chosen or made lies in the folder of the library that was asked for it. */
   const made = (library: string, name: string, mimeType: string) => {
     const uri = `${cache}/${library}/${name}`;
@@ -19,12 +18,10 @@ export function androidFiles({ send, visit }: Phone) {
     return { canceled: false, assets: [{ uri, name, mimeType, base64: content.toString('base64') }] };
   };
 
-  let late: object | null = null;
+  /** The photo of an app that was ended stays where the camera has written it. */
   const takePhoto = async () => {
     const photo = made('ImagePicker', 'foto.jpg', 'image/jpeg');
-    if (visit()) return photo;
-    late = photo;
-    return new Promise(() => {});
+    return visit() ? photo : new Promise(() => {});
   };
 
   const image = {
@@ -42,12 +39,22 @@ export function androidFiles({ send, visit }: Phone) {
         super();
         this.uri = uri.replace(/\/$/, '');
       }
-      validatePath() {}
+      validatePath() {
+        // As Java does, which opens them.
+        if (/[[\]|^]/.test(this.uri)) throw new Error(`Illegal character in path: ${this.uri}`);
+      }
       get exists() {
         return files.has(this.uri);
       }
       get size() {
         return files.get(this.uri)?.length ?? 0;
+      }
+      get modificationTime() {
+        return [...files.keys()].indexOf(this.uri);
+      }
+      listAsRecords() {
+        const inside = [...files].filter(([uri]) => uri.startsWith(`${this.uri}/`));
+        return inside.map(([uri, content]) => ({ uri, isDirectory: !content }));
       }
       create() {
         files.set(this.uri, null);
@@ -84,14 +91,18 @@ export function androidFiles({ send, visit }: Phone) {
         FileSystemWatcher: Shared,
       },
       ExpoDocumentPicker: {
-        getDocumentAsync: async () => made('DocumentPicker', 'comprovante.pdf', 'application/pdf'),
+        getDocumentAsync: async () => {
+          const { assets } = made('DocumentPicker', 'a1b2c3.pdf', 'application/pdf');
+          return { assets: [{ ...assets[0], name: 'laudo[1].pdf' }] };
+        },
       },
       ExpoImageManipulator: { manipulate: () => image },
       ExponentImagePicker: {
         requestCameraPermissionsAsync: async () => ({ granted: true }),
         launchCameraAsync: takePhoto,
         launchImageLibraryAsync: takePhoto,
-        getPendingResultAsync: async () => late,
+        // The picker keeps one only when an app goes in peace.
+        getPendingResultAsync: async () => null,
       },
     };
   };

@@ -72,11 +72,13 @@ export function createSandbox({ now = () => new Date() }: { now?: () => Date } =
       return isTold ? inOtherForms(reply, path) : reply;
     };
     const { status, body, type } = await (isControl ? deal() : applyRules(contents.rules, entry, deal));
+    // The store of attached files leaves it to whoever asks.
+    const isAttached = api === 'credenciamento' && path.startsWith('arquivos/');
     entry.status = status;
     const content = type === 'application/json' ? JSON.stringify(body) : (body as BodyInit);
     return new Response(status === 204 ? null : content, {
       status,
-      headers: { ...headers, 'Content-Type': type, 'Cache-Control': 'no-store' },
+      headers: { ...headers, 'Content-Type': type, ...(!isAttached && { 'Cache-Control': 'no-store' }) },
     });
   }
 

@@ -148,7 +148,7 @@ test('who comes to a meal can be changed; the one who booked it always comes, an
   expect((await group()).map(({ permiteAgendamento }: any) => permiteAgendamento)).toEqual([
     false,
     true,
-    true,
+    false,
   ]);
   expect(await change(ask, [joao])).toBe('COD_TABERNIL_CREDENCIADO_OU_DEPENDENTE_COM_AGENDAMENTO');
 

@@ -131,6 +131,8 @@ type Seed = {
   descricao?: string;
   recusa?: Person['recusa'];
   vacina?: 'not accepted';
+  /** The record has no documents, no birth date and no name of the father. */
+  registro?: 'incomplete';
   /** Which of the addresses; the family's if nothing is said. */
   endereco?: number;
 };
@@ -338,7 +340,8 @@ const seeds: Seed[] = [
   },
   {
     nome: 'SOFIA CARDOSO',
-    about: 'Filha da Rita, escondida na exibição da mãe.',
+    about: 'Filha da Rita, escondida na exibição da mãe. O cadastro dela está incompleto.',
+    registro: 'incomplete',
     credencial: 600006,
     titular: 600005,
     nascimento: '2011-02-11',
@@ -481,7 +484,7 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
   const { cpf, celular, email } = contactsOf(seed);
   const surname = nome.split(' ').at(-1);
   const isMarried = !titular || seed.nascimento < '2000';
-  return {
+  const record = {
     credencial,
     digitoDoCodigoDeBarras: String((credencial + 2) % 10),
     digitoDaExibicao: String((credencial + 7) % 10),
@@ -531,6 +534,10 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     validadeExameDermatologico: exame ? `${monthsFrom(now, exame)}T23:59:59` : null,
     textoExameDermatologico: exame ? '' : 'Exame ainda não realizado',
   };
+  if (!seed.registro) return record;
+  const [father, mother] = record.filiacao;
+  const unknown = { dataDeNascimento: null, documentos: null, filiacao: [{ ...father, nome: null }, mother] };
+  return Object.assign(record, unknown as object);
 }
 
 export function personOf(seed: Seed, now: Date): Person {

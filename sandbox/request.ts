@@ -140,7 +140,9 @@ export const request: Route[] = [
     const razaoSocial = ending === '6' ? 'Pão & Cia <i>$&</i>' : 'COMERCIAL BOA VISTA LTDA';
     return {
       cod: `COD_${worker}_${verdicts[ending] ?? 'EMPRESA_HABILITADA'}`,
-      ...(ending !== '7' && { empresa: { cnpj, razaoSocial } }),
+      ...(ending !== '7' && {
+        empresa: { id: 7204, cnpj, razaoSocial, nomeFantasia: null, situacao: 'ATIVA' },
+      }),
     };
   }),
 

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import { createSandbox } from './app.ts';
+import { masked } from './masked.ts';
 import { Dropped, Lost } from './rules.ts';
 
 const port = Number(process.env.SANDBOX_PORT || 4010);
@@ -24,7 +25,10 @@ const server = createServer(async (incoming, outgoing) => {
   try {
     const response = await sandbox.handle(await toRequest(incoming));
     outgoing.writeHead(response.status, Object.fromEntries(response.headers));
-    outgoing.end(Buffer.from(await response.arrayBuffer()));
+    const content = Buffer.from(await response.arrayBuffer());
+    // Everybody on the same network can read these.
+    const isOpen = host !== '127.0.0.1' && /^\/_sandbox\/(requests|data)/.test(incoming.url!);
+    outgoing.end(isOpen && content.length ? masked(content.toString()) : content);
   } catch (error) {
     if (error instanceof Lost) {
       // A browser repeats a request whose connection ends before the headers of the answer.

@@ -5,7 +5,7 @@ import type { Person } from '../people.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { ownerKey } from '../whoIs.ts';
 import { askedPlan, planOf, pricesOf } from './catalogue.ts';
-import { namedPerson, subscribable } from './participants.ts';
+import { cpfOf, namedPerson, subscribable } from './participants.ts';
 import type { Plan } from './plans.ts';
 import { checkTurn, soldOut } from './queue.ts';
 import { isAsked, requirementsOf } from './requirements.ts';
@@ -17,13 +17,14 @@ const filled = (record: Record<string, unknown> | undefined, fields: string[]) =
   fields.every((field) => String(record?.[field] ?? '').trim());
 
 /** The price that was chosen, if everything that a subscription needs is there. */
-function checkData({ body }: Call, plan: Plan, person: Person) {
+function checkData(call: Call, plan: Plan, person: Person) {
+  const { body } = call;
   const { endereco, email, observacao = '', valorId, preco, canal, dataNascimento } = body;
   const prices = pricesOf(plan);
   const price = prices.find(({ VALOR_ID }) => VALOR_ID === valorId);
   const isRight =
     canal === 'APP' &&
-    body.cpf === person.cpf &&
+    body.cpf === cpfOf(call, person) &&
     (person.credencial !== null || /^\d{4}-\d\d-\d\d$/.test(dataNascimento)) &&
     filled(endereco, ['logradouro', 'numero', 'bairro', 'cidade']) &&
     states.estado.some(({ cod }) => cod === endereco.uf) &&

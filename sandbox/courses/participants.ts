@@ -1,4 +1,5 @@
 import { type Call, incomplete } from '../frame.ts';
+import type { Person } from '../people.ts';
 import { editable, familyOf, isHolder, personOf } from '../whoIs.ts';
 
 /** Whom somebody may subscribe: the holder everybody of the family, others themselves. */
@@ -7,10 +8,13 @@ export function subscribable(call: Call) {
   return isHolder(me) ? familyOf(call.state, me) : [me];
 }
 
+/** Somebody without a CPF goes by that of who is logged in. */
+export const cpfOf = (call: Call, person: Person) => person.cpf || personOf(call).cpf;
+
 /** The person that a request names: a member by the credential, a visitor by the CPF alone. */
 export function namedPerson(call: Call, credencial: unknown, cpf: unknown) {
   const me = personOf(call);
   const person = me.credencial === null ? me : editable(call, credencial);
-  if (cpf && cpf !== person.cpf) throw incomplete();
+  if (cpf && cpf !== cpfOf(call, person)) throw incomplete();
   return person;
 }

@@ -94,12 +94,15 @@ export const subscriptions: Route[] = [
       .filter((subscription) => isAsked(call, subscription))
       .map((subscription) => asItem(call, subscription)),
   ),
-  /** A list of one, in which each event's data are a text with escaped quotes. */
+  /** A list of one, in which each event's data are a text: records with escaped quotes, and commas between them. */
   route('GET', `${path}/{id}`, (call) => {
     const item = asItem(call, asked(call));
-    const historico = item.historico.map(({ metadados, ...event }) => ({
+    const historico = item.historico.map(({ metadados: { Valor, ...others }, ...event }) => ({
       ...event,
-      metadados: JSON.stringify(metadados).replaceAll('"', '\\"'),
+      metadados: [{ Valor }, others]
+        .map((record) => JSON.stringify(record))
+        .join()
+        .replaceAll('"', '\\"'),
     }));
     return [{ ...item, historico }];
   }),

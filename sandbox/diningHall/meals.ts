@@ -117,20 +117,20 @@ export const meals: Route[] = [
   /** Who of the family comes to a meal; the person who asks is none of the companions. */
   route('GET', `${path}/meus-agendamentos/{credencial}`, (call) => {
     const me = personOf(call);
-    const ofMeals = call.state.booking.bookings.filter(({ tipo }) => tipo === 'TABERNIL');
-    const group = ofMeals.filter(({ grupoId }) => String(grupoId) === call.query.get('grupoId'));
-    const day = group[0]?.at.slice(0, 10);
+    const group = call.state.booking.bookings.filter(
+      ({ tipo, grupoId }) => tipo === 'TABERNIL' && String(grupoId) === call.query.get('grupoId'),
+    );
     return familyOf(call.state, me)
       .filter((person) => person !== me)
       .map((person) => {
-        const isOwn = ({ owner }: { owner: string }) => owner === ownerKey(person);
-        const elsewhere = ofMeals.filter((one) => !group.includes(one) && one.at.slice(0, 10) === day);
+        const owner = ownerKey(person);
         return {
           credencial: person.credencial,
           nome: person.nome,
-          agendado: group.some(isOwn),
+          agendado: group.some((one) => one.owner === owner),
           idadeRestrita: isTooOld(call, person),
-          permiteAgendamento: !elsewhere.some(isOwn),
+          // This meal counts too.
+          permiteAgendamento: !group[0] || !busyOn(call, group[0], [owner]).length,
         };
       });
   }),

@@ -9,7 +9,7 @@ function personCard({ nome, about, senha, foto, ...person }: Person) {
     ['CPF', cpf(person.cpf)],
     ['Credencial', person.credencial],
     ['E-mail', person.email],
-    ['Senha', senha === PASSWORD ? '' : (senha ?? 'ainda não tem')],
+    ['Senha', senha === PASSWORD ? '' : senha ? 'trocada no aplicativo' : 'ainda não tem'],
   ].filter(([, value]) => value);
   const face =
     foto === null

@@ -5,7 +5,7 @@ import type { State } from '../state.ts';
 import { byCredential, digitsOf, familyOf } from '../whoIs.ts';
 import type { Applicant, Form } from './form.ts';
 
-const fullName = ({ nome, sobrenome }: Applicant) =>
+const fullName = ({ nome, sobrenome }: { nome?: string | null; sobrenome?: string | null }) =>
   [nome, sobrenome].filter(Boolean).join(' ').toUpperCase();
 
 const titleOf = (options: { cod: string; titulo: string }[], cod: unknown) =>

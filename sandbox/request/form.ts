@@ -11,18 +11,18 @@ export type Applicant = {
   parentesco?: string;
   nome?: string;
   sobrenome?: string;
-  dataNascimento?: string;
+  dataNascimento?: string | null;
   sexo?: string;
   /** Codes of the form's lists. */
   estadoCivil?: string;
   escolaridade?: string;
-  documentos?: { tipo: string; numero: string; emissor: string }[];
-  filiacao?: { tipo: string; nome: string; sobrenome: string }[];
+  documentos?: { tipo: string; numero: string; emissor: string }[] | null;
+  filiacao?: { tipo: string; nome: string | null; sobrenome: string | null }[];
   enderecos?: Partial<Address>[];
   telefones?: { numero: string; tipo: string }[];
   autorizacaoContato?: { sms: boolean; push: boolean; email: boolean };
   contato?: { email: string }[];
-  anexos?: { grupo: string; arquivos: File[] }[];
+  anexos?: { grupo: string; arquivos: File[] }[] | null;
   excluir?: boolean;
   completo?: boolean;
   [more: string]: unknown;
@@ -71,24 +71,26 @@ export function formOf(person: Person, tipo: string, passo: string): Form {
         ...nameParts(person.nome),
         tipo: 'TRABALHADOR_EMPREGADO',
         credencial: person.credencial,
-        dataNascimento: person.dataNascimento,
+        dataNascimento: member ? (member.dataDeNascimento?.slice(0, 10) ?? null) : person.dataNascimento,
         nomeSocial: '',
         sobrenomeSocial: '',
         sexoSocial: '',
         sexo: member?.sexo ?? '',
         estadoCivil: member?.enumEstadoCivil ?? '',
         escolaridade: member?.enumEscolaridade ?? '',
-        documentos: member?.documentos ?? [{ tipo: 'CPF', numero: person.cpf, emissor: '' }],
+        documentos: member ? member.documentos : [{ tipo: 'CPF', numero: person.cpf, emissor: '' }],
         infoSocioeconomica: {
           faixaSalarial: { cod: '', titulo: '' },
           rendaFamiliar: { cod: '', titulo: '' },
         },
-        filiacao: (member?.filiacao ?? []).map(({ tipo, nome }) => ({ tipo, ...nameParts(nome) })),
+        filiacao: (member?.filiacao ?? []).map(({ tipo, nome }) =>
+          nome ? { tipo, ...nameParts(nome) } : { tipo, nome: null, sobrenome: null },
+        ),
         enderecos: member?.enderecos ?? [],
         telefones: member?.telefones ?? [{ numero: digitsOf(person.celular), tipo: 'CELULAR' }],
         autorizacaoContato: person.autorizacaoContato,
         contato: [{ email: person.email }],
-        anexos: [],
+        anexos: null,
       },
       dependentes: [],
     },

@@ -182,17 +182,19 @@ export function summaryOf({ owner, form, dueAt, isPast, terms, token, ...summary
 const inPlace = ({ origin }: Call, form: Form): Form =>
   JSON.parse(JSON.stringify(form).replaceAll('"url":"/', `"url":"${origin}/`));
 
-/** The whole order: what was filled in, with what the organisation adds. */
+/** The whole order: what was filled in, with what the organisation adds. Its times stand in the summary only. */
 export function wholeOrder(call: Call, order: Order) {
-  const { situacao, tipoPedido, token } = order;
+  const { id, situacao, parecer, tipoPedido, token } = order;
   const form =
     order.form ?? formOf(personOf(call), tipoPedido, situacao === 'novo' ? 'CONTATO' : 'DADOS_PESSOAIS');
   if (!order.form) form.pedido.finalizar = situacao !== 'novo';
   const { pedido } = inPlace(call, form);
   return {
     ...form,
-    ...summaryOf(order),
-    pedido: { ...pedido, tipo: tipoPedido, titular: { ...pedido.titular, token } },
+    id,
+    situacao,
+    parecer,
+    pedido: { ...pedido, tipo: tipoPedido, titular: { perguntas: null, ...pedido.titular, token } },
   };
 }
 

@@ -34,8 +34,7 @@ const HOURS_TO_RETURN = 48;
 /** The last day on which a session's tickets can be given back. */
 const deadlineOf = ({ at }: Session) => localTime(Date.parse(`${at}-03:00`) - HOURS_TO_RETURN * HOUR);
 
-const eventOf = (call: Call, order: Order) =>
-  described(planOf(sessionByCode(call, order.tickets[0]!.session).event)!);
+const eventOf = (call: Call, { session }: Ticket) => described(planOf(sessionByCode(call, session).event)!);
 
 const asPurchased = (call: Call, order: Order, ticket: Ticket) => {
   const price = priceOf(call, ticket)!;
@@ -52,7 +51,7 @@ const asPurchased = (call: Call, order: Order, ticket: Ticket) => {
 };
 
 function asPage(call: Call, order: Order, ticket: Ticket) {
-  const { nome, unidade, local } = eventOf(call, order);
+  const { nome, unidade, local } = eventOf(call, ticket);
   const [day = '', time = ''] = sessionByCode(call, ticket.session).at.split('T');
   return {
     code: qrCodeOf(order, ticket),
@@ -81,8 +80,9 @@ const asPurchase = (call: Call, order: Order) => ({
   statusPedido: statusOf(order),
   tipo: 'BILHETERIA',
   dataCriacaoPedido: order.boughtAt,
-  evento: eventOf(call, order),
-  categoria: eventOf(call, order).categoria,
+  // One for the whole order.
+  evento: eventOf(call, order.tickets[0]!),
+  categoria: eventOf(call, order.tickets[0]!).categoria,
   canalAquisicao: 'APP',
   meioPagamento: order.pix ? 'PIX' : 'CARTAO',
   ...(order.state !== 'bought' && {

@@ -234,8 +234,9 @@ export const sale: Route[] = [
     // Somebody pays a waiting order soon after it is looked at.
     if (order?.state === 'waiting') order.pix!.paidAt ??= call.now.getTime() + SMALL_PIX.paidAfter;
     const isRunning = order?.pix && order.pix.until > call.now.getTime();
-    const situation =
-      order?.state === 'bought' ? 'APROVADO' : isRunning ? 'AGUARDANDO_CONFIRMACAO' : 'EXPIRADO';
-    return { cod: `COD_BILHETERIA_PAGAMENTO_PIX_${situation}` };
+    const isBought = order?.state === 'bought';
+    const isWaiting = isBought ? order.tickets.some(({ status }) => status === 'MARCADO') : isRunning;
+    const situation = isWaiting ? 'AGUARDANDO_CONFIRMACAO' : isBought ? 'APROVADO' : 'EXPIRADO';
+    return { cod: `COD_BILHETERIA_PAGAMENTO_${isBought && !order.pix ? '' : 'PIX_'}${situation}` };
   }),
 ];

@@ -39,7 +39,7 @@ type Props = {
   /** A form with these fields among others. */
   form: Pick<ReturnType<typeof useForm<Address>>, 'values' | 'set' | 'field' | 'choice'>;
   disabled?: boolean;
-  /** Nobody lives at this postal code; it is taken out again. Without it a short notice says so. */
+  /** The public list lacks this postal code, as it does those of new streets. Without it a short notice says so. */
   onUnknown?: () => unknown;
 };
 
@@ -63,11 +63,10 @@ export function AddressFields({ form, disabled, onUnknown }: Props) {
     setLooking(false);
     const now = latest.current;
     if (StringUtils.getNumbers(now.cep) !== code) return;
-    if (onUnknown && answer.kind === 'accepted' && answer.data.erro) {
-      form.set('cep', '');
-      return onUnknown();
-    }
-    if (answer.kind !== 'accepted' || answer.data.erro) return toast('Erro obtendo os dados do CEP');
+    const isUnknown = answer.kind === 'accepted' && !!answer.data.erro;
+    if (answer.kind !== 'accepted' || (isUnknown && !onUnknown)) return toast('Erro obtendo os dados do CEP');
+    // What stands there belongs to another postal code.
+    if (isUnknown) onUnknown?.();
     const { logradouro = '', bairro = '', localidade = '', uf = '' } = answer.data;
     const found = { logradouro, numero: '', complemento: '', bairro, cidade: localidade, uf };
     for (const name of Object.keys(found) as (keyof typeof found)[]) {

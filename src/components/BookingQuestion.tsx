@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { Leaf } from '#/components/Leaf';
@@ -6,7 +6,6 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { dateUtils } from '#/utils/dateUtils';
-import type { FeatureName } from '#/utils/features';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -15,7 +14,6 @@ type Props = {
   /** "yyyy-MM-dd". */
   day: string;
   time: string;
-  feature?: FeatureName;
   /** Classes and exams say yes in yellow. */
   yellow?: boolean;
   question: string;
@@ -29,27 +27,11 @@ type Props = {
   /** Sends the booking; until its promise settles, nothing else can be pressed. */
   onYes: () => Promise<unknown>;
   onNo: () => unknown;
-  onBack?: () => unknown;
 };
 
 /** The last look at a booking before it is made. */
 export function BookingQuestion(props: Props) {
-  const {
-    heading,
-    place,
-    day,
-    time,
-    feature = 'bookings',
-    yellow,
-    question,
-    yes,
-    no,
-    children,
-    top,
-    onYes,
-    onNo,
-    onBack,
-  } = props;
+  const { heading, place, day, time, yellow, question, yes, no, children, top, onYes, onNo } = props;
   const [sending, setSending] = useState(false);
   const send = async () => {
     setSending(true);
@@ -59,13 +41,14 @@ export function BookingQuestion(props: Props) {
       setSending(false);
     }
   };
+  const when = <TolvText>{`${dateUtils.getDate(day, 'EEE, dd MMM yyyy')} - <b>${time}</b>`}</TolvText>;
   return (
     <Screen
       title="Confirmação"
       top={top}
-      onBack={onBack}
       foot={
         <>
+          <TolvText style={[theme.text.name, styles.center]}>{question}</TolvText>
           <TolvButton title={yes || 'Sim'} look={yellow ? 'yellow' : 'primary'} onPress={send} />
           <TolvButton title={no || 'Não'} look="plain" disabled={sending} onPress={onNo} />
         </>
@@ -79,12 +62,18 @@ export function BookingQuestion(props: Props) {
           <Icon name="map-pin" />
           <TolvText style={styles.name}>{place}</TolvText>
         </View>
-        <Leaf feature={feature} date={day} size={112} />
-        <TolvText
-          style={styles.center}
-        >{`${dateUtils.getDate(day, 'EEE, dd MMM yyyy')} - <b>${time}</b>`}</TolvText>
+        {/* What else there is to see has to find room on small phones. */}
+        {Children.toArray(children).length ? (
+          <Leaf feature="bookings" date={day}>
+            {when}
+          </Leaf>
+        ) : (
+          <>
+            <Leaf feature="bookings" date={day} size={112} />
+            {when}
+          </>
+        )}
         {children}
-        <TolvText style={[theme.text.name, styles.center]}>{question}</TolvText>
       </View>
     </Screen>
   );

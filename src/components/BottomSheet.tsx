@@ -16,13 +16,7 @@ export function BottomSheet({ visible, title, onClose, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { down, pulled, onScroll } = usePull(visible, onClose);
   return (
-    <Overlay
-      visible={visible}
-      title={title}
-      animation={sheetMotion}
-      onDismiss={onClose}
-      style={styles.screen}
-    >
+    <Overlay visible={visible} title={title} animation={sheetMotion} onDismiss={onClose}>
       <View
         style={[styles.sheet, { transform: [{ translateY: down }] }]}
         accessibilityViewIsModal
@@ -79,8 +73,8 @@ function usePull(visible: boolean, onClose: () => void) {
 }
 
 const styles = StyleSheet.create({
-  screen: { justifyContent: 'flex-end' },
   sheet: {
+    marginTop: 'auto',
     width: '100%',
     maxWidth: MAX_WIDTH,
     maxHeight: '84.5%',

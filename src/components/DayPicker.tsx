@@ -16,7 +16,8 @@ type Props = {
   /** "yyyy-MM-dd" */
   day: string;
   days: { day: string; state: DayState }[];
-  onChange: (day: string) => void;
+  /** `false` leaves the calendar open. */
+  onChange: (day: string) => unknown;
   feature?: FeatureName;
   /** Classes and exams say yes in yellow. */
   yellow?: boolean;
@@ -40,8 +41,7 @@ export function DayPicker({ day, days, onChange, feature = 'bookings', yellow }:
   const has = (state: DayState) => days.some((one) => one.state === state);
   const close = () => setOpen(false);
   const confirm = () => {
-    close();
-    if (marked) onChange(marked);
+    if (!marked || onChange(marked) !== false) close();
   };
   return (
     <>

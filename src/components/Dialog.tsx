@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { Overlay } from '#/components/Overlay';
 import { ScrollBody } from '#/components/ScrollBody';
 import { TolvButton, type TolvButtonProps } from '#/components/TolvButton';
@@ -20,36 +20,54 @@ type Props = {
   onDismiss?: () => void;
 };
 
+/** Above and below the card. */
+const AROUND = 48;
+
 /** The frame of every dialog: a title strip over a card, a body that scrolls, and a column of buttons. */
 export function Dialog({ visible, title, children, buttons, onDismiss }: Props) {
   return (
-    <Overlay visible={visible} title={title} animation="fade" onDismiss={onDismiss} style={styles.screen}>
-      <View style={styles.card} accessibilityViewIsModal>
-        {!!title && (
-          <View style={styles.strip}>
-            <TolvText heading style={styles.title}>
-              {title}
-            </TolvText>
+    <Overlay visible={visible} title={title} animation="fade" onDismiss={onDismiss}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        // Of the room below the card some stays above the keyboard.
+        keyboardVerticalOffset={theme.space.s - AROUND}
+        pointerEvents="box-none"
+        style={styles.screen}
+      >
+        <View style={styles.card} accessibilityViewIsModal>
+          {!!title && (
+            <View style={styles.strip}>
+              <TolvText heading style={styles.title}>
+                {title}
+              </TolvText>
+            </View>
+          )}
+          <ScrollBody content={styles.content}>{children}</ScrollBody>
+          <View style={styles.buttons}>
+            {buttons.map((button, i) => (
+              <TolvButton key={button.title} look={i ? 'secondary' : 'primary'} {...button} />
+            ))}
           </View>
-        )}
-        <ScrollBody content={styles.content}>{children}</ScrollBody>
-        <View style={styles.buttons}>
-          {buttons.map((button, i) => (
-            <TolvButton key={button.title} look={i ? 'secondary' : 'primary'} {...button} />
-          ))}
         </View>
-      </View>
+      </KeyboardAvoidingView>
     </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { justifyContent: 'center', paddingHorizontal: theme.space.l, paddingVertical: 48 },
+  screen: {
+    flex: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: theme.space.l,
+  },
   card: {
     width: '100%',
     // The keyboard takes its room from the body: the buttons stay in sight.
     flexShrink: 1,
     maxWidth: MAX_WIDTH - 2 * theme.space.l,
+    marginVertical: AROUND,
     borderRadius: theme.radius.card,
     backgroundColor: colors.white,
   },

@@ -1,11 +1,12 @@
 import type { Ref } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
 import { requestFile, type UploadKinds } from '#/components/fileRequest';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
+import { OwnPicture } from '#/components/OwnPicture';
 import { Rows } from '#/components/Rows';
 import { useFocusable } from '#/components/ScrollBody';
 import { TolvButton } from '#/components/TolvButton';
@@ -105,7 +106,7 @@ export function FileAttachedForm({ item, value, onChange, onAsking, readonly, er
                   {file.isSelected ? (
                     <Icon name="check" color={colors.kumeraBrown} />
                   ) : picture ? (
-                    <Image source={{ uri: picture }} style={styles.picture} alt="" />
+                    <OwnPicture address={picture} style={styles.picture} />
                   ) : (
                     <View style={[styles.picture, styles.document]}>
                       <Icon name="file" size={28} />

@@ -42,6 +42,7 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
   // Beside the buttons of a small phone even one word would break.
   const isLong = (title?.length ?? 0) > LONG || width / fontScale < 350;
   const [searching, setSearching] = useState(false);
+  if (search?.text && !searching) setSearching(true);
   const backgroundColor = mainUserLogged
     ? credentialType.getColorCredential(mainUserLogged, false)
     : colors.transparent;
@@ -57,7 +58,7 @@ export function HeaderBar({ title, left = 'back', onLeft, right = [], search }: 
       {left === 'none' ? <View style={styles.side} /> : <IconButton {...buttons[left]} onPress={leave} />}
       <View style={styles.middle}>
         {search && searching ? (
-          <TolvSearchBar {...search} autoFocus onClose={() => setSearching(false)} />
+          <TolvSearchBar {...search} autoFocus={!search.text} onClose={() => setSearching(false)} />
         ) : title ? (
           <TolvText heading numberOfLines={2} style={isLong ? theme.text.heading : theme.text.title}>
             {title}

@@ -3,6 +3,7 @@ import { portrait } from '#/assets/portrait';
 import type { credentialListItem } from '#/database/schemas';
 import { Picture } from '#/platform/picture';
 import { Svg } from '#/platform/svg';
+import { useOwnFile } from '#/services/ownFile';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
@@ -20,7 +21,7 @@ type Props = {
 
 /** A member's round photo: the cropped one, else the whole one, else a friendly portrait. */
 export function MemberPhoto({ member, size = 120, label, ring }: Props) {
-  const photo = member.croppedProfileImage || member.imageProfile;
+  const photo = useOwnFile(member.croppedProfileImage || member.imageProfile || undefined);
   const face = (
     <View style={[styles.frame, { width: size, height: size, borderRadius: size / 2 }]}>
       {photo ? (

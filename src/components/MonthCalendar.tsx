@@ -95,6 +95,7 @@ export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color = '#B
                 role="button"
                 aria-label={words.filter(Boolean).join(', ')}
                 aria-pressed={isChosen}
+                accessibilityState={{ selected: isChosen }}
                 aria-disabled={state !== 'free'}
                 disabled={state !== 'free'}
                 onPress={() => onChoose(day)}

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Modal, Pressable, StyleSheet } from 'react-native';
 import { Sending } from '#/components/BackLock';
 import { TapGuard } from '#/platform/TapGuard';
 import { tapAnswered } from '#/utils/doubleTap';
@@ -11,13 +11,11 @@ type Props = {
   animation: 'fade' | 'slide';
   /** The back key or a touch outside. */
   onDismiss?: () => void;
-  /** Where the content stands. */
-  style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** What lies over the screen until it is answered or left. It can't be left while something in it is being sent. */
-export function Overlay({ visible, title, animation, onDismiss, style, children }: Props) {
+export function Overlay({ visible, title, animation, onDismiss, children }: Props) {
   const sending = useRef(0);
   // What has come under the finger, or lies there again, was not meant by the tap before.
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening and closing
@@ -37,7 +35,7 @@ export function Overlay({ visible, title, animation, onDismiss, style, children 
       onRequestClose={dismiss}
       statusBarTranslucent
     >
-      <TapGuard style={[styles.screen, style]}>
+      <TapGuard style={styles.screen}>
         <Pressable
           style={StyleSheet.absoluteFill}
           onPress={dismiss}

@@ -15,6 +15,7 @@ export function PageDots({ count, selected, color = colors.black, onSelect }: Pr
           role="button"
           aria-label={`Página ${i + 1} de ${count}`}
           aria-current={i === selected ? 'page' : undefined}
+          accessibilityState={{ selected: i === selected }}
           onPress={() => onSelect(i)}
           style={styles.touch}
         >

@@ -89,7 +89,6 @@ export function PhotoCropper({ photo, size: output = 250, onCropped, onCancel }:
         {size && (
           <Image
             source={{ uri: photo }}
-            alt=""
             style={{
               width: size.width * scale,
               height: size.height * scale,

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.xl },
   disc: {
     minWidth: 168,
+    minHeight: 168,
     aspectRatio: 1,
     borderRadius: 500,
     alignItems: 'center',

@@ -19,8 +19,13 @@ export function ScreenBody({ children, top, foot, fixed }: Props) {
   const { bottom } = useSafeAreaInsets();
   const end = { paddingBottom: bottom + theme.space.m };
   return (
-    // The room that is kept for the phone's own buttons lies under the keyboard while that is open.
-    <KeyboardAvoidingView role="main" behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
+    <KeyboardAvoidingView
+      role="main"
+      behavior="padding"
+      // The room that a foot keeps for the phone's own buttons lies under the keyboard while that is open.
+      keyboardVerticalOffset={foot ? -bottom : 0}
+      style={styles.fill}
+    >
       {top}
       {fixed ? (
         <View style={styles.fill}>{children}</View>

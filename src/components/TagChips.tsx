@@ -62,6 +62,7 @@ export function TagList({
             {...(onTagPress && {
               role: 'button',
               'aria-pressed': selected,
+              accessibilityState: { selected },
               hitSlop: 10,
               onPress: () => onTagPress(descricao, id),
             })}

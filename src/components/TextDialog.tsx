@@ -9,6 +9,8 @@ type Props = {
   /** The code of its text, and the file that holds it. */
   cod: string;
   file: FileName;
+  /** In place of the text's own. */
+  title?: string;
   /** What stands in the text's places: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
   /** The main one first. Their words are those of the text, by `id`, or else `title`. */
@@ -20,12 +22,12 @@ type Props = {
  * A dialog in the organisation's words, that belongs to a screen and goes with it. Where it need not, `showDialog` is
  * simpler.
  */
-export function TextDialog({ cod, file, values = {}, buttons, onDismiss }: Props) {
-  const { title, text, button } = useScreenText(cod, file);
+export function TextDialog({ cod, file, title, values = {}, buttons, onDismiss }: Props) {
+  const { title: own, text, button } = useScreenText(cod, file);
   return (
     <Dialog
       visible
-      title={title}
+      title={title ?? own}
       onDismiss={onDismiss}
       buttons={buttons.map(({ id, title, onPress }) => ({ title: button(id) || title, onPress }))}
     >

@@ -14,8 +14,11 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   clock: SessionClock;
-  /** The codes of its texts, and the file that holds them. Without `over` it says nothing at the end. */
-  texts: { file: FileName; bar: string; moreTime: string; over?: string };
+  /**
+   * The codes of its texts, and the file that holds them. Without `over` it says nothing at the end. `swapped`: the
+   * title of `moreTime` is the button's word, and the bar's "maisTempo" is the title of the question.
+   */
+  texts: { file: FileName; bar: string; moreTime: string; over?: string; swapped?: true };
   /** What stands in the places of the last one: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
   /** The time is up, and nothing is being sent: done before that is said. */
@@ -35,7 +38,9 @@ export function TimeBar(props: Props) {
 function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
   const { clock, texts, values, atEnd, onOver, children } = props;
   const seconds = useSecondsUntil(deadline.endsAt);
-  const { button } = useScreenText(texts.bar, texts.file);
+  const bar = useScreenText(texts.bar, texts.file).button('maisTempo');
+  const question = useScreenText(texts.moreTime, texts.file).title;
+  const [more, title] = texts.swapped ? [question, bar] : [bar, question];
   const [asking, setAsking] = useState(false);
   const inFront = useIsFocused();
 
@@ -56,13 +61,14 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
           onPress={() => setAsking(true)}
           style={({ pressed }) => [styles.more, pressed && styles.pressed]}
         >
-          <TolvText style={theme.text.strong}>{button('maisTempo') || 'Mais tempo'}</TolvText>
+          <TolvText style={theme.text.strong}>{more || 'Mais tempo'}</TolvText>
         </Pressable>
       )}
       {children}
       {asking && inFront && seconds > 0 && (
         <TextDialog
           cod={texts.moreTime}
+          title={title}
           file={texts.file}
           onDismiss={stay}
           buttons={[

@@ -14,8 +14,15 @@ const parts: { id: keyof DayTimes; label: string; icon: IconName }[] = [
   { id: 'noite', label: 'Noite', icon: 'moon' },
 ];
 
-/** The time of a slot, under whichever name its kind of booking has for it. */
-export const timeOf = ({ horarioInicio, horario }: TimeSlot) => (horarioInicio ?? horario ?? '').slice(0, 5);
+/** The time of a slot, under whichever name its kind of booking has for it: "09:00", "10:00 às 11:00". */
+export const timeOf = ({ horarioInicio, horario }: TimeSlot) =>
+  (horarioInicio ?? horario ?? '').replace(/(\d:\d\d):\d\d/g, '$1');
+
+/** When it begins, as bookings write it: "09:00". */
+export const startOf = (slot: TimeSlot) =>
+  timeOf(slot)
+    .match(/\d+:\d\d/)?.[0]
+    .padStart(5, '0') ?? '';
 
 export const hasTimes = (times: DayTimes | null | undefined) => parts.some(({ id }) => !!times?.[id]?.length);
 
@@ -118,6 +125,6 @@ const styles = StyleSheet.create({
   },
   taken: { backgroundColor: theme.colors.grey },
   pressed: { opacity: 0.6 },
-  hour: { ...theme.text.name, color: theme.colors.white },
+  hour: { ...theme.text.name, color: theme.colors.white, textAlign: 'center' },
   takenHour: { color: theme.colors.muted },
 });

@@ -8,6 +8,8 @@ import { theme } from '#/utils/theme';
 
 export type SearchProps = {
   placeholder: string;
+  /** What is searched for, where that can come from elsewhere, such as a link: the field opens with it. */
+  text?: string;
   onChangeText?: (text: string) => void;
   /** The keyboard's search key. */
   onSubmitEditing?: (text: string) => void;
@@ -23,9 +25,10 @@ type Props = SearchProps & {
 
 export function TolvSearchBar(props: Props) {
   const { placeholder, onChangeText, onSubmitEditing, onClearIconPress, onClose, autoFocus, ref } = props;
-  const [query, setQuery] = useState('');
+  const [typed, setTyped] = useState('');
+  const query = props.text ?? typed;
   const type = (text: string) => {
-    setQuery(text);
+    setTyped(text);
     onChangeText?.(text);
   };
   const clear = () => {

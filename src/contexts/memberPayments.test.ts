@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { RealmHelper } from '#/database/RealmHelper';
 import type { Person } from '#/database/schemas';
 import { endSession } from '#/services/endSession';
 import { type PaymentChoice, paymentService } from '#/services/payments';
 import { logIn, type Servers, startSandbox } from '../../test/app';
-import { memberPayments, paymentRequest, totalOf } from './memberPayments';
+import { memberPayments, payCharges, paymentRequest, totalOf } from './memberPayments';
+import { forgetOldPayments } from './openPayments';
 
 const hers = { id: 8001, nome: 'HIDROGINÁSTICA', valor: 10.1 };
 const his = { id: 8002, nome: 'MUSCULAÇÃO', valor: 20.2 };
@@ -56,17 +58,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.useRealTimers());
 
-const orders = async () => {
-  const answer = await paymentService.fetchPaymentsDone();
-  return answer.kind === 'accepted' ? answer.data.map(({ id }) => String(id)) : [];
-};
-const pay = async (choice: PaymentChoice, before?: string[]) => {
-  const { method } = choice;
-  return memberPayments.pay({ orders: before ?? (await orders()), method }, async () => {
-    const answer = await paymentService.doPayCourses({ body: paymentRequest(choice, [hers], maria) });
-    return answer.kind === 'accepted' ? { ...answer, data: { ...answer.data, paymentType: method } } : answer;
-  });
-};
+const pay = (choice: PaymentChoice) => payCharges(choice, [hers]);
 
 const approved = { step: 'paid', paid: { cod: 'COD_PAGAMENTO_CARTAO_APROVADO' } };
 const waiting = { step: 'paid', paid: { cod: 'COD_PAGAMENTO_CARTAO_AGUARDANDO_CONFIRMACAO' } };
@@ -103,10 +95,21 @@ test('a bank slip whose answer got lost is found with its address', async () => 
   });
 });
 
+test('an order of other charges says nothing of this payment, and nobody needs the list to pay', async () => {
+  await servers.answer({ path: pagar, drop: true, times: 1 });
+  expect(await pay(typed('11111'))).toEqual({ step: 'unknown' });
+  // Another page pays something else.
+  const body = paymentRequest(typed('11111'), [his], maria);
+  expect(await paymentService.doPayCourses({ body })).toMatchObject({ kind: 'accepted' });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
+  expect(await memberPayments.settle()).toEqual({ step: 'refused' });
+  await servers.answer({ path: 'pagamentos/pedidos', drop: true });
+  expect(await pay(typed('11111'))).toMatchObject(approved);
+});
+
 test('while the outcome is open nothing else is paid, also after the app was closed', async () => {
-  const before = await orders();
   await servers.answer({ drop: true });
-  expect(await pay(saved, before)).toEqual({ step: 'unknown' });
+  expect(await pay(saved)).toEqual({ step: 'unknown' });
   await servers.repair();
   memberPayments.store.setState(null, true);
   const sent = (await servers.requests('POST', 'api/pagamentos/pagar')).length;
@@ -121,10 +124,9 @@ test('while the outcome is open nothing else is paid, also after the app was clo
 });
 
 test('an open payment waits for its own person to log in again, who hears how it went', async () => {
-  const before = await orders();
   await servers.answer({ path: pagar, lost: true, times: 1 });
   await servers.answer({ path: 'pagamentos/pedidos', drop: true });
-  expect(await pay(typed('11111'), before)).toEqual({ step: 'unknown' });
+  expect(await pay(typed('11111'))).toEqual({ step: 'unknown' });
   await endSession();
   await servers.repair();
 
@@ -139,9 +141,8 @@ test('an open payment waits for its own person to log in again, who hears how it
 });
 
 test('nobody is kept from paying for longer than an hour', async () => {
-  const before = await orders();
   await servers.answer({ drop: true });
-  expect(await pay(typed('11111'), before)).toEqual({ step: 'unknown' });
+  expect(await pay(typed('11111'))).toEqual({ step: 'unknown' });
   await endSession();
   await servers.repair();
   await logIn({ credencial: 123456 });
@@ -149,4 +150,6 @@ test('nobody is kept from paying for longer than an hour', async () => {
   expect(await memberPayments.open()).not.toBeNull();
   vi.setSystemTime(Date.now() + 100_000);
   expect(await memberPayments.open()).toBeNull();
+  await forgetOldPayments();
+  expect(await RealmHelper.getList('OpenPayment')).toEqual([]);
 });

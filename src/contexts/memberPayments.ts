@@ -1,4 +1,5 @@
 import { bankPages } from '#/contexts/bankPages';
+import { paymentMethods } from '#/contexts/paymentMethods';
 import { payOnce } from '#/contexts/payOnce';
 import { RealmHelper } from '#/database/RealmHelper';
 import type { Person } from '#/database/schemas';
@@ -12,7 +13,7 @@ import {
   type PaymentResult,
   paymentService,
 } from '#/services/payments';
-import { question, refresh, useAnswer } from '#/services/query';
+import { refresh } from '#/services/query';
 import { credentialType } from '#/utils/credentialType';
 import { inCents } from '#/utils/money';
 
@@ -33,7 +34,7 @@ const outcomes: Record<string, string> = {
 export const isDecided = (situacao: string | undefined) => !!outcomes[situacao ?? ''];
 
 export const outcomeCode = (method: Method, situacao: string | undefined) =>
-  `COD_PAGAMENTO_${method === 'BOLETO' ? 'BOLETO' : 'CARTAO'}_${outcomes[situacao ?? ''] ?? 'AGUARDANDO_CONFIRMACAO'}`;
+  `COD_PAGAMENTO_${paymentMethods[method]?.code ?? 'CARTAO'}_${outcomes[situacao ?? ''] ?? 'AGUARDANDO_CONFIRMACAO'}`;
 
 export const isWaiting = ({ cod }: MemberPayment) => /AGUARDANDO/.test(cod ?? '');
 
@@ -43,33 +44,42 @@ export const paymentOf = ({ pedidoId, meio_pagamento, situacao }: PaymentOrder):
   return { paymentType, cod: outcomeCode(paymentType, situacao), pedido_id: pedidoId };
 };
 
-async function asAnswered(order: PaymentOrder, paymentType: Method): Promise<Answer<MemberPayment>> {
-  const slip =
-    paymentType === 'BOLETO' ? await paymentService.fetchPaymentDetails({ path: { id: order.id } }) : null;
-  const data = {
-    paymentType,
-    cod: outcomeCode(paymentType, order.situacao),
-    pedido_id: order.pedidoId,
-    boleto: slip?.kind === 'accepted' ? slip.data.pagamento?.boleto : null,
-  };
-  return { kind: 'accepted', status: 200, data };
+/** Whether an answer's code says that a payment was made, or waits for its money. */
+const isAccepted = (method: Method, cod: string | undefined) =>
+  ['PAGO', 'EM_ABERTO'].some((situacao) => outcomeCode(method, situacao) === cod);
+
+type Facts = { charges: string[]; method: Method };
+
+/** Nobody makes more payments than that while one is on its way. */
+const NEWEST = 5;
+
+/** What became of a payment: an order that holds all of its charges tells. */
+async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> | 'notPaid' | undefined> {
+  const answer = await paymentService.fetchPaymentsDone();
+  if (answer.kind !== 'accepted') return;
+  const orders = answer.data
+    // A refused one may be from an earlier try.
+    .filter((order) => isAccepted(method, paymentOf(order).cod))
+    .sort((a, b) => (a.data < b.data ? 1 : -1));
+  for (const order of orders.slice(0, NEWEST)) {
+    const details = await paymentService.fetchPaymentDetails({ path: { id: order.id } });
+    if (details.kind !== 'accepted') return;
+    const { itens = [], pagamento } = details.data;
+    if (!charges.every((charge) => itens.some(({ id }) => String(id) === charge))) continue;
+    return { ...details, data: { ...paymentOf(order), boleto: pagamento?.boleto } };
+  }
+  return 'notPaid';
 }
 
-/** Payments to the member API. Whether one was made, the orders tell: there is one that was not there before. */
-export const memberPayments = payOnce<{ orders: string[]; method: Method }, MemberPayment>({
+/** Payments to the member API. */
+export const memberPayments = payOnce<Facts, MemberPayment>({
   kind: 'member',
   judge: (answer, { method }) => {
     const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
-    const accepted = ['PAGO', 'EM_ABERTO'].map((situacao) => outcomeCode(method, situacao));
-    if (answer.kind === 'accepted' && accepted.includes(cod ?? '')) return 'paid';
+    if (answer.kind === 'accepted' && isAccepted(method, cod)) return 'paid';
     return /^COD_PAGAMENTO_(CARTAO|BOLETO)_NEGADO$/.test(cod ?? '') ? 'refused' : undefined;
   },
-  find: async ({ orders, method }) => {
-    const answer = await paymentService.fetchPaymentsDone();
-    if (answer.kind !== 'accepted' || !Array.isArray(answer.data)) return;
-    const order = answer.data.find(({ id }) => !orders.includes(String(id)));
-    return order ? asAnswered(order, method) : 'notPaid';
-  },
+  find,
 });
 
 /** The first of the addresses; visitors have none. */
@@ -109,27 +119,21 @@ export function paymentRequest(
 
 export const totalOf = (charges: Charge[]) => inCents(charges.reduce((sum, { valor }) => sum + valor, 0));
 
-/** The orders as they stand before a payment. */
-const ordersBefore = question('ordersBefore', paymentService.fetchPaymentsDone);
-
 /** Pays charges with the member API. */
-export function usePayCharges() {
-  const before = useAnswer(ordersBefore, {}, { gcTime: 0, staleTime: Number.POSITIVE_INFINITY });
-  return async (choice: PaymentChoice, charges: Charge[]) => {
-    const read = before.isStale ? await before.refetch({ cancelRefetch: false }) : before;
-    const facts = read.isSuccess
-      ? { orders: read.data.map(({ id }) => String(id)), method: choice.method }
-      : undefined;
-    const payer = (await RealmHelper.getMainUserLogged())?.user ?? {};
-    const outcome = await memberPayments.pay(facts, async () => {
+export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
+  const { method } = choice;
+  const payer = (await RealmHelper.getMainUserLogged())?.user ?? {};
+  const outcome = await memberPayments.pay(
+    { charges: charges.map(({ id }) => String(id)), method },
+    async () => {
       const answer = await paymentService.doPayCourses({ body: paymentRequest(choice, charges, payer) });
       if (answer.kind !== 'accepted') return answer;
-      const payment = { ...answer.data, paymentType: choice.method };
+      const payment = { ...answer.data, paymentType: method };
       await bankPages.keep(payment);
       return { ...answer, data: payment };
-    });
-    // A refused payment may have left an order too.
-    refresh(ordersBefore, paymentService.fetchPaymentsDone);
-    return outcome;
-  };
+    },
+  );
+  // A refused payment may have left an order too.
+  refresh(paymentService.fetchPaymentsDone);
+  return outcome;
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { familySync } from '#/contexts/familySync';
+import { onForeground } from '#/platform/appState';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { question, refresh, useAnswer } from '#/services/query';
 import type { OpenOrder } from '#/utils/orderStatus';
@@ -13,9 +14,15 @@ function noticeGrant(order: OpenOrder | undefined) {
   if (isNew && order?.situacao === 'aceito') familySync();
 }
 
-/** The person's open credential request; without an `id` there is none. Shared by every screen that asks. */
+/**
+ * The person's open credential request; without an `id` there is none. Shared by every screen that asks, and read again
+ * when the app comes to the front: what came back has to be corrected in time.
+ */
 export function useOpenOrder() {
   const answer = useAnswer(credentialRequest.openOrder);
+  const { refetch } = answer;
+  // Several screens ask at once: one request is enough.
+  useEffect(() => onForeground(() => void refetch({ cancelRefetch: false })), [refetch]);
   const known = answer.data || undefined;
   const order = known?.id ? known : undefined;
   useEffect(() => noticeGrant(order), [order]);

@@ -2,9 +2,12 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { ON_ITS_WAY } from '#/contexts/changeOnce';
+import { isYoung } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { personKey, SchemaType } from '#/database/schemas';
+import { onForeground } from '#/platform/appState';
 import { type Answer, wasNotDone } from '#/services/call';
+import type { DialogContent } from '#/utils/dialogContent';
 import { on } from '#/utils/events';
 
 /**
@@ -14,8 +17,8 @@ import { on } from '#/utils/events';
 export type Outcome<Paid> =
   | { step: 'paid'; paid: Paid }
   | { step: 'refused'; cod?: string }
-  /** `answer` tells why. */
-  | { step: 'notSent'; answer?: Answer }
+  /** `answer` tells why, or `why` does. */
+  | { step: 'notSent'; answer?: Answer; why?: Partial<DialogContent> }
   | { step: 'unknown' };
 
 /** A payment from its sending until the server has said how it went. */
@@ -24,6 +27,7 @@ type Sent<Facts> = {
   person: string;
   facts: Facts;
   at: number;
+  /** Whether the server has answered it; absent while it is being sent from here. */
   heard?: boolean;
   cod?: string;
 };
@@ -35,11 +39,6 @@ type Options<Facts, Paid> = {
   /** Asks how things stand: the answer that the payment should have had, or none for an unanswered question. */
   find: (facts: Facts) => Promise<Answer<Paid> | 'notPaid' | undefined>;
 };
-
-/** So long a payment of which nobody can say anything keeps others from being made. */
-const AN_HOUR = 3_600_000;
-
-const isYoung = ({ at }: Sent<unknown>, age: number) => Math.abs(Date.now() - at) < age;
 
 /** Whose payments are made here; nobody's once the session has ended. */
 async function personHere() {
@@ -64,15 +63,17 @@ export function payOnce<Facts extends object, Paid extends object>({
   judge,
   find,
 }: Options<Facts, Paid>) {
-  // Beside the stored one: a browser may refuse its storage.
   const store = createStore<Sent<Facts> | null>(() => null);
   on('sessionEnded', () => store.setState(null, true));
+  /** Held beside the stored one: a browser may refuse its storage. */
+  let sentHere: Sent<Facts> | undefined;
 
-  /** What is stored beside this person's own, as long as it is of use to anybody. */
+  /** What is stored beside this person's own. */
   const others = (all: Sent<Facts>[], { person }: Sent<Facts>) =>
-    all.filter((one) => isYoung(one, AN_HOUR) && !(one.kind === kind && one.person === person));
+    all.filter((one) => one.kind !== kind || one.person !== person);
 
   const keep = async (sent: Sent<Facts>) => {
+    sentHere = sent;
     store.setState(sent, true);
     await RealmHelper.changeList<Sent<Facts>>(SchemaType.openPayment, (all) => [...others(all, sent), sent]);
   };
@@ -82,15 +83,19 @@ export function payOnce<Facts extends object, Paid extends object>({
     store.setState(null, true);
   };
 
-  /** What is still open, also from before the app was closed or the person has logged out. */
+  /**
+   * What is still open, also from another page, or from before the app was closed or the person has logged out. Whoever
+   * has sent it may have heard of it since.
+   */
   const open = async () => {
     const person = await personHere();
-    const isOwn = (one: Sent<Facts> | null) =>
-      one?.kind === kind && one.person === person && isYoung(one, AN_HOUR);
-    if (!isOwn(store.getState())) {
-      const stored = await RealmHelper.getList<Sent<Facts>>(SchemaType.openPayment);
-      // What was sent meanwhile comes first.
-      store.setState([store.getState(), ...stored].find(isOwn) ?? null, true);
+    const isOwn = (one: Sent<Facts>) => one.kind === kind && one.person === person && isYoung(one);
+    const isHeld = () => !!sentHere && store.getState() === sentHere && isOwn(sentHere);
+    const stored = isHeld() ? [] : await RealmHelper.getList<Sent<Facts>>(SchemaType.openPayment);
+    // What was sent meanwhile comes first.
+    if (!isHeld()) {
+      const found = stored.find(isOwn);
+      store.setState(found ? { heard: false, ...found } : null, true);
     }
     return store.getState();
   };
@@ -103,7 +108,8 @@ export function payOnce<Facts extends object, Paid extends object>({
 
   async function look(): Promise<Outcome<Paid>> {
     const sent = await open();
-    if (!sent) return { step: 'unknown' };
+    // The answer is waited for.
+    if (sent?.heard === undefined) return { step: 'unknown' };
     const mayStillCome = !sent.heard && isYoung(sent, ON_ITS_WAY);
     const found = await find(sent.facts);
     if (!found || (found === 'notPaid' && mayStillCome)) return { step: 'unknown' };
@@ -125,11 +131,11 @@ export function payOnce<Facts extends object, Paid extends object>({
     open,
     /** Asks what became of the payment that is still open. */
     settle,
-    /** `facts` are what it takes to find the payment again; without them nothing is sent. */
-    pay: async (facts: Facts | undefined, send: () => Promise<Answer<Paid>>): Promise<Outcome<Paid>> => {
+    /** `facts` are what it takes to find the payment again. */
+    pay: async (facts: Facts, send: () => Promise<Answer<Paid>>): Promise<Outcome<Paid>> => {
       if (await open()) return { step: 'unknown' };
       const person = await personHere();
-      if (!facts || !person) return { step: 'notSent' };
+      if (!person) return { step: 'notSent' };
       const sent = { kind, person, facts, at: Date.now() };
       await keep(sent);
       const answer = await send();
@@ -156,10 +162,11 @@ export type Payments<Paid extends object> = Pick<
   'store' | 'open' | 'settle'
 >;
 
-/** Whether a payment is still open. */
+/** Whether nobody knows yet what became of a payment. One that is being sent from here is waited for. */
 export function useOpenPayment({ store, open }: Payments<any>) {
   useEffect(() => {
     open();
+    return onForeground(open);
   }, [open]);
-  return !!useStore(store);
+  return useStore(store, (sent) => sent?.heard !== undefined);
 }

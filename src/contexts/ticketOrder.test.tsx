@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { queryClient } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { logIn, startSandbox } from '../../test/app';
-import { refreshTicketOrder, returnTickets, useTicketOrder } from './ticketOrder';
+import { readTicketOrder, refreshTicketOrder, returnTickets, useTicketOrder } from './ticketOrder';
 
 const seen: Pick<ReturnType<typeof useTicketOrder>, 'data' | 'error'>[] = [];
 function Watch() {
@@ -45,6 +45,17 @@ test('a lost connection keeps the order, and only the server ends it', async () 
   expect(await returnTickets()).toEqual({ returned: true, failed: [] });
   await expect.poll(() => state().data).toBeNull();
 });
+
+test.each([{}, { eventoSessao: [] }, { eventoSessao: [{ codigoSessao: 5, ingressos: [] }] }])(
+  'an open order without tickets is none: %j',
+  async (sessions) => {
+    const servers = startSandbox();
+    await logIn({ credencial: 123456 });
+    await servers.answer({ path: 'pedidoAtivo', body: { codigoPedido: 7, ...sessions } });
+    expect(await readTicketOrder()).toMatchObject({ kind: 'accepted', data: null });
+    expect(await returnTickets()).toEqual({ returned: true, failed: [] });
+  },
+);
 
 test('tickets whose return was done but not answered are not held', async () => {
   startSandbox();

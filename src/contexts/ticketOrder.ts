@@ -6,10 +6,15 @@ import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
 /** The person has changed the order here since it was last seen open. */
 let isChanged = false;
 
-/** The open order, or null where the server says that there is none. */
+/** The open order, or null where the server says that there is none. One without tickets is none either. */
 const activeOrder = question('ticketOrder', async (request): Promise<Answer<TicketOrder | null>> => {
   const answer = await TicketService.getActiveOrder(request);
-  if (answer.kind === 'accepted' && answer.data.eventoSessao?.length) isChanged = false;
+  if (answer.kind === 'accepted') {
+    const eventoSessao = (answer.data.eventoSessao ?? []).filter(({ ingressos }) => ingressos?.length);
+    if (!eventoSessao.length) return { ...answer, data: null };
+    isChanged = false;
+    return { ...answer, data: { ...answer.data, eventoSessao } };
+  }
   const isNone =
     answer.kind === 'refused' &&
     [403, 404].includes(answer.status) &&
@@ -31,6 +36,9 @@ export const useCategorizedOrder = () => useAnswer(activeOrder, categorized);
 
 /** How the order stands at this moment. */
 export const readTicketOrder = () => activeOrder(plain);
+
+/** The same with the price categories. */
+export const readPayableOrder = () => activeOrder(categorized);
 
 /** Reads both views of the order again. */
 export const rereadTicketOrder = () => refresh(activeOrder);

@@ -1,8 +1,9 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { TicketService } from '#/services/ticketOffice';
+import type { TicketOrder } from '#/services/ticketRecords';
 import { logIn, type Servers, startSandbox } from '../../test/app';
 import { readTicketOrder } from './ticketOrder';
-import { payTicketByCard, ticketPayments } from './ticketPayments';
+import { payTicketByCard, standingOf, ticketPayments } from './ticketPayments';
 
 let servers: Servers;
 beforeEach(async () => {
@@ -23,8 +24,7 @@ const ending = (digits: string) => ({ ...card, numero: `41111111111${digits}` })
 
 async function pay(cartao: object, agrees = async () => true) {
   const open = await readTicketOrder();
-  const order = open.kind === 'accepted' ? open.data!.codigoPedido : 0;
-  return payTicketByCard(order, cartao as typeof card, agrees);
+  return payTicketByCard((open as { data: TicketOrder }).data, cartao as typeof card, agrees);
 }
 const fault = (code: string) => ({ step: 'refused', cod: `COD_BILHETERIA_PAGAMENTO_${code}` });
 const thisYear = String(new Date().getFullYear());
@@ -62,6 +62,17 @@ test.each([
   expect(await pay(cartao)).toMatchObject(outcome);
   const [sent] = await servers.requests('POST', 'pagamento/pagar');
   expect(sent!.body.cartao).not.toHaveProperty('gravar_cartao');
+});
+
+test('the payment belongs to the open order, whatever number its answer names, and is told as the server does', async () => {
+  const open = (await readTicketOrder()) as { data: TicketOrder };
+  const { codigoPedido } = open.data;
+  const cod = 'COD_BILHETERIA_PAGAMENTO_APROVADO';
+  await servers.answer({ path: 'pagamento/pagar$', body: { cod, codigoPedido: 1 }, times: 1 });
+  expect(await pay(card)).toMatchObject({ step: 'paid', paid: { order: { codigoPedido } } });
+  await pay(card);
+  const { payment } = await standingOf(codigoPedido);
+  expect(payment).toEqual({ order: { codigoPedido, cod }, paymentInfo: undefined, isPaid: true });
 });
 
 test('a payment that never arrived is no refusal of the card', async () => {

@@ -1,9 +1,16 @@
 import { type Outcome, payOnce } from '#/contexts/payOnce';
-import { readTicketOrder, rereadTicketOrder } from '#/contexts/ticketOrder';
-import { type Answer, isUnanswered } from '#/services/call';
+import { readPayableOrder, readTicketOrder, rereadTicketOrder } from '#/contexts/ticketOrder';
+import { isUnanswered } from '#/services/call';
 import type { PaymentRequest, TypedCard } from '#/services/payments';
 import { TicketService } from '#/services/ticketOffice';
-import { type Code, isSame, pixState, type TicketPaymentResult } from '#/services/ticketRecords';
+import {
+  type Code,
+  isSame,
+  pixState,
+  situationCode,
+  type TicketOrder,
+  type TicketPaymentResult,
+} from '#/services/ticketRecords';
 
 /** What the summary of a purchase is opened with. */
 export type TicketPayment = {
@@ -30,10 +37,11 @@ const checks: [code: string, isGood: (card: TypedCard) => boolean][] = [
 
 const isCardFault = (cod: unknown) => checks.some(([code]) => cod === `${prefix}${code}`);
 
-const paid = (order: TicketPaymentResult, paymentInfo?: TicketPayment['paymentInfo']) => ({
-  kind: 'accepted' as const,
-  status: 200,
-  data: { order, paymentInfo, isPaid: true },
+/** An order that is paid. Its code names the means of payment, or none. */
+const paidOrder = (codigoPedido: Code, cod?: string): TicketPayment => ({
+  order: { codigoPedido, cod },
+  paymentInfo: cod?.includes('_PIX_') ? { paymentType: 'PIX' } : undefined,
+  isPaid: true,
 });
 
 /** What the payment's own answer would have said, as far as the list of purchases tells. */
@@ -41,31 +49,27 @@ async function codeOf(order: Code) {
   const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
   const purchases = answer.kind === 'accepted' ? answer.data.dados : [];
   const found = purchases?.find(({ codigoPedido }) => isSame(codigoPedido, order));
-  return /Confirmado/.test(found?.statusPedido ?? '') ? `${prefix}APROVADO` : undefined;
+  if (!/Confirmado/.test(found?.statusPedido ?? '')) return;
+  return `${prefix}${found?.meioPagamento === 'PIX' ? 'PIX_' : ''}APROVADO`;
 }
 
-/** An order that has been bought has details. */
-async function bought(order: Code): Promise<Answer<TicketPayment> | 'notPaid' | undefined> {
+/** An order that has been bought has details. Gives false when there are none, nothing when that was not answered. */
+async function bought(order: Code) {
   const details = await TicketService.getOrderDetails({ path: { order } });
-  if (details.kind === 'accepted') return paid({ codigoPedido: order, cod: await codeOf(order) });
-  return isUnanswered(details) ? undefined : 'notPaid';
+  if (details.kind === 'accepted') return paidOrder(order, await codeOf(order));
+  return isUnanswered(details) ? undefined : false;
 }
 
-/** How the Pix of an order stands. `broken`: the server could not say. */
+/** How the Pix of an order stands; once the order is paid, its payment. `broken`: the server could not say. */
 export async function readPix(order: Code) {
   const answer = await TicketService.getPixSituation({ query: { idPedido: order } });
   if (answer.kind === 'noAnswer') return 'noAnswer';
-  return isUnanswered(answer) ? 'broken' : pixState(answer.data ?? {});
+  if (isUnanswered(answer)) return 'broken';
+  const state = pixState(answer.data ?? {});
+  return state === 'paid' ? paidOrder(order, situationCode(answer.data)) : state;
 }
 
 const stillOpen = ['waiting', 'noAnswer', 'broken'];
-
-/** An order whose Pix has come. */
-export const paidByPix = (order: Code): TicketPayment => ({
-  order: { codigoPedido: order, cod: `${prefix}PIX_APROVADO` },
-  paymentInfo: { paymentType: 'PIX' },
-  isPaid: true,
-});
 
 type Standing = {
   /** Whether its tickets are held; nothing when that was not answered. */
@@ -83,12 +87,10 @@ export async function standingOf(order?: Code): Promise<Standing> {
   const isOpen = answer.kind === 'accepted' ? !!open && isSame(open.codigoPedido, asked) : undefined;
   if (asked === undefined) return { isOpen, mayBePaid: false };
   const pix = await readPix(asked);
-  if (pix === 'paid') return { isOpen, payment: paidByPix(asked), mayBePaid: true };
-  const found = isOpen === false ? await bought(asked) : 'notPaid';
-  if (found !== 'notPaid' && found?.kind === 'accepted') {
-    return { isOpen, payment: found.data, mayBePaid: true };
-  }
-  return { isOpen, mayBePaid: !found || stillOpen.includes(pix) };
+  if (typeof pix === 'object') return { isOpen, payment: pix, mayBePaid: true };
+  const payment = isOpen === false && (await bought(asked));
+  if (payment) return { isOpen, payment, mayBePaid: true };
+  return { isOpen, mayBePaid: payment === undefined || stillOpen.includes(pix) };
 }
 
 const cardPayments = payOnce<{ order: Code }, TicketPayment>({
@@ -102,12 +104,9 @@ const cardPayments = payOnce<{ order: Code }, TicketPayment>({
     return answer.kind === 'refused' && isCardFault(answer.cod) ? 'refused' : undefined;
   },
   find: async ({ order }) => {
-    const found = await bought(order);
-    if (found !== 'notPaid') return found;
-    const open = await readTicketOrder();
-    if (open.kind !== 'accepted') return;
-    // One that is not open any more may have been bought between the two questions.
-    return String(open.data?.codigoPedido) === String(order) ? 'notPaid' : bought(order);
+    const { isOpen, payment, mayBePaid } = await standingOf(order);
+    if (payment) return { kind: 'accepted', status: 200, data: payment };
+    return isOpen || (isOpen === false && !mayBePaid) ? 'notPaid' : undefined;
   },
 });
 
@@ -121,28 +120,65 @@ export const ticketPayments = {
   settle: async () => named(await cardPayments.settle()),
 };
 
+/** What the ticket office charges a card for: whatever the open order holds by then. */
+const contentsOf = ({ codigoPedido, valorTotalPedido, eventoSessao }: TicketOrder) => {
+  const tickets = eventoSessao.flatMap(({ ingressos }) =>
+    ingressos.map(({ codigoIngresso }) => codigoIngresso),
+  );
+  return [codigoPedido, valorTotalPedido, ...tickets.sort()].join();
+};
+
+const changed = {
+  title: 'O pedido mudou',
+  messageDescription: 'Nada foi cobrado. Confira os ingressos e o total antes de pagar.',
+};
+
 /**
- * Pays the open order with a typed card. While its Pix code can be paid too, `agrees` is asked first; a no gives
- * nothing.
+ * Whether the open order is still as the person sees it; it may have been changed on another page, or be over. Where it
+ * is not, the screens read it again.
+ */
+async function compare(seen: TicketOrder): Promise<'same' | 'gone' | Outcome<TicketPayment>> {
+  const now = await readPayableOrder();
+  if (now.kind !== 'accepted') return { step: 'notSent', answer: now };
+  if (now.data && contentsOf(now.data) === contentsOf(seen)) return 'same';
+  await rereadTicketOrder();
+  return now.data ? { step: 'notSent', why: changed } : 'gone';
+}
+
+/**
+ * Pays the open order with a typed card. While its Pix code can be paid too, `agrees` is asked first. Gives nothing
+ * after a no, and when the order is gone: the screens tell that.
  */
 export async function payTicketByCard(
-  order: Code,
+  order: TicketOrder,
   card: PaymentRequest['cartao'],
   agrees: () => Promise<boolean>,
 ): Promise<Outcome<TicketPayment> | undefined> {
   const { gravar_cartao, ...cartao } = card as TypedCard & { gravar_cartao: boolean };
   const fault = checks.find(([, isGood]) => !isGood(cartao))?.[0];
   if (fault) return { step: 'refused', cod: `${prefix}${fault}` };
-  const pix = await readPix(order);
+  const { codigoPedido } = order;
+  const pix = await readPix(codigoPedido);
+  if (typeof pix === 'object') return { step: 'paid', paid: pix };
   if (pix === 'noAnswer') return { step: 'notSent' };
-  if (pix === 'paid') return { step: 'paid', paid: paidByPix(order) };
   if (pix === 'waiting' && !(await agrees())) return;
+  const standing = await compare(order);
+  if (standing !== 'same') return standing === 'gone' ? undefined : standing;
+
   const { numero, bandeira, nome_portador } = cartao;
-  const outcome = await cardPayments.pay({ order }, async () => {
-    const answer = await TicketService.doPayment({ body: { cartao } });
-    const shown = { cartao: { numero: numero.slice(-4), bandeira, nome_portador } };
-    return answer.kind === 'accepted' ? paid(answer.data, shown) : answer;
-  });
-  if (outcome.step === 'paid') rereadTicketOrder();
-  return named(outcome);
+  const paymentInfo = { cartao: { numero: numero.slice(-4), bandeira, nome_portador } };
+  const outcome = named(
+    await cardPayments.pay({ order: codigoPedido }, async () => {
+      const answer = await TicketService.doPayment({ body: { cartao } });
+      if (answer.kind !== 'accepted') return answer;
+      return { ...answer, data: { order: answer.data, paymentInfo, isPaid: true } };
+    }),
+  );
+  if (outcome.step === 'paid') {
+    rereadTicketOrder();
+    // The answer may name another number.
+    return { ...outcome, paid: { ...outcome.paid, order: { ...outcome.paid.order, codigoPedido } } };
+  }
+  const isOther = outcome.step === 'refused' && !isCardFault(outcome.cod);
+  return isOther && (await compare(order)) === 'gone' ? undefined : outcome;
 }

@@ -18,11 +18,11 @@ const useParameters = (file: 'ticketParameters' | 'ticketTime', cod: string) =>
 
 const PIX = 'COD_BILHETERIA_PARAMETRIZACAO_FILA_TEMPO_ATUALIZACAO_PIX';
 
-/** Whether tickets can be paid by Pix: as the ticket office says now, or else as it last said. */
+/** Whether tickets can be paid by Pix: as the ticket office says now, or else last said. Without a word they can. */
 export async function offersPix() {
   await inTime(refresh('ticketParameters'));
   const content = await contentOf('ticketParameters').catch(() => undefined);
-  return valuesOf(content, PIX).featureFlag === true;
+  return valuesOf(content, PIX).featureFlag !== false;
 }
 
 /** How payment by Pix goes: its minutes, and the seconds between two looks at it. */

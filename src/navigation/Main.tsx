@@ -6,6 +6,7 @@ import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
 import { keepWork, resumeWork } from '#/contexts/keptWork';
+import { forgetOldPayments } from '#/contexts/openPayments';
 import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
 import { checkRouteToValidateVisitor } from '#/contexts/visitorManager';
@@ -84,6 +85,7 @@ function Screens({ start }: { start: string }) {
   }, [start]);
   useEffect(listenForLinks, []);
   useEffect(keepWork, []);
+  useEffect(() => void forgetOldPayments(), []);
 
   if (!ready) return null;
   return (

@@ -1,5 +1,15 @@
+import { keyValue } from '#/platform/keyValue';
 import { deletePassingFiles } from '#/platform/passingFiles';
 import { toast } from '#/platform/toast';
+import { keyStorage } from '#/utils/keyStorage';
+
+async function deletePhoto() {
+  await deletePassingFiles(['ImagePicker']);
+  await keyValue.remove(keyStorage.cardPhoto);
+}
+
+// The phone may have ended the app while the camera was open. Every start loads this, when it has nothing else to do.
+keyValue.get(keyStorage.cardPhoto).then((left) => void (left && deletePhoto()));
 
 /**
  * Gives the lines that the phone reads on a photo of a card; none when no photo was taken. They are read on the phone,
@@ -11,13 +21,14 @@ async function read(): Promise<string[]> {
     toast('Para ler o cartão, permita a câmera nas configurações do celular.');
     return [];
   }
+  await keyValue.set(keyStorage.cardPhoto, 'left');
   try {
     const photo = (await picker.launchCameraAsync({ mediaTypes: ['images'], quality: 1 })).assets?.[0];
     if (!photo) return [];
     const { extractTextFromImage } = await import('expo-text-extractor');
     return await extractTextFromImage(photo.uri);
   } finally {
-    await deletePassingFiles(['ImagePicker']);
+    await deletePhoto();
   }
 }
 

@@ -2,8 +2,8 @@ import type { Directory } from 'expo-file-system';
 
 const OWN = 'passing';
 
-/** Where the libraries that pick and cut leave their copies. */
-const folders = [OWN, 'ImagePicker', 'DocumentPicker', 'ImageManipulator'];
+/** Where the libraries that pick and cut leave their copies, and the system its own of pictures and answers. */
+const folders = [OWN, 'ImagePicker', 'DocumentPicker', 'ImageManipulator', 'image_cache', 'http-cache'];
 
 /** A new folder for a file on its way through the app: picked, shown or shared. */
 export async function passingFolder(): Promise<Directory> {

@@ -66,6 +66,7 @@ test('a photo is the JPEG that was cut, and the only file until the session ends
   expect(file.filePath.endsWith(`/${file.name}`)).toBe(true);
   expect(fs.readFileSync(file.filePath)).toEqual(jpeg);
   expect(fs.readdirSync(cache)).toEqual(['passing']);
+  for (const kept of ['image_cache', 'http-cache']) fs.mkdirSync(join(cache, kept));
   await deletePassingFiles();
   expect(fs.readdirSync(cache)).toEqual([]);
 });

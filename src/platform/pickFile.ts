@@ -1,4 +1,4 @@
-import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import type { ImagePickerOptions } from 'expo-image-picker';
 import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
 import { toast } from '#/platform/toast';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
@@ -8,8 +8,7 @@ export type Source = 'gallery' | 'camera' | 'document';
 const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.5, base64: true };
 
 /** The photo as a file of ours; the picker's own go. */
-async function taken({ assets }: Pick<ImagePickerResult, 'assets'>): Promise<PickedFile | null> {
-  const base64 = assets?.[0]?.base64;
+async function taken(base64?: string | null): Promise<PickedFile | null> {
   if (!base64) return null;
   // The picker's own files are several and may be PNG; the content that it hands over is always JPEG.
   const { File } = await import('expo-file-system');
@@ -29,9 +28,11 @@ async function photo(source: Source, allowsEditing: boolean): Promise<PickedFile
     toast('Para tirar a foto, permita a câmera nas configurações do celular.');
     return null;
   }
+  // What an earlier run has left must not pass for this one's photo.
+  await deletePassingFiles(['ImagePicker']);
   const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
-    return await taken(await launch({ ...options, allowsEditing }));
+    return await taken((await launch({ ...options, allowsEditing })).assets?.[0]?.base64);
   } finally {
     await deletePassingFiles(['ImagePicker']);
   }
@@ -46,16 +47,32 @@ async function document(): Promise<PickedFile | null> {
   return pickedFile({ name, filePath: uri, base64: '', mime: mimeType, size: new File(uri).size });
 }
 
+/** The newest photo that the camera has written for the picker. An app that was ended is told nothing of it. */
+async function leftPhoto() {
+  const { Directory, File, Paths } = await import('expo-file-system');
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  const files = folder.exists ? folder.list().filter((one) => one instanceof File) : [];
+  const [newest] = files
+    .filter(({ size }) => size)
+    .sort((one, other) => other.modificationTime! - one.modificationTime!);
+  if (!newest) return;
+  // The camera only notes how it was held; here the photo is turned.
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const image = await ImageManipulator.manipulate(newest.uri).renderAsync();
+  const { quality: compress } = options;
+  return (await image.saveAsync({ format: SaveFormat.JPEG, compress, base64: true })).base64;
+}
+
 /** The photo that was taken or chosen while the phone had ended the app, if there is one. */
 export async function latePhoto(): Promise<PickedFile | null> {
   try {
     const { getPendingResultAsync } = await import('expo-image-picker');
     const result = await getPendingResultAsync();
-    return result && 'assets' in result ? await taken(result) : null;
+    return await taken(result && 'assets' in result ? result.assets?.[0]?.base64 : await leftPhoto());
   } catch {
     return null;
   } finally {
-    await deletePassingFiles(['ImagePicker']);
+    await deletePassingFiles(['ImagePicker', 'ImageManipulator']);
   }
 }
 

@@ -12,8 +12,11 @@ const quoted = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003
  */
 const script = `
 const post = (id) => (window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') }).postMessage(id);
-const read = new DOMParser().parseFromString(drawing, 'image/svg+xml').documentElement;
-const map = document.body.appendChild(document.importNode(read, true));
+const read = new DOMParser().parseFromString(drawing, 'image/svg+xml');
+// HTML within a drawing could open another page here.
+for (const part of read.querySelectorAll('*'))
+  if (part.namespaceURI !== 'http://www.w3.org/2000/svg') part.remove();
+const map = document.body.appendChild(document.importNode(read.documentElement, true));
 if (!map.hasAttribute('viewBox'))
   map.setAttribute('viewBox', '0 0 ' + parseFloat(map.getAttribute('width')) + ' ' + parseFloat(map.getAttribute('height')));
 map.removeAttribute('width');

@@ -27,8 +27,9 @@ export async function sendFile(
   const { File, UploadType } = await import('expo-file-system');
   const folder = await passingFolder();
   try {
-    // The server is told the name that the file has on the phone, and a picked document has a random one.
-    const file = new File(folder, name.replace(/[/\\]/g, '-'));
+    // The server is told the name that the file has on the phone, and a picked document has a random one. Android
+    // opens no file with one of these signs in its name.
+    const file = new File(folder, name.replace(/[/\\[\]|^]/g, '-'));
     const isContent = filePath.startsWith('data:');
     if (isContent) await file.write(filePath.slice(filePath.indexOf(',') + 1), { encoding: 'base64' });
     else await new File(filePath).copy(file);

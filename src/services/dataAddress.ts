@@ -17,7 +17,12 @@ export function asPdf(address: string): string {
 
 /** A stored file by its full address, which opens it without a header. */
 export async function fetchFile(address: string, signal?: AbortSignal): Promise<string> {
-  const response = await fetch(address, { signal });
+  // Browsers heed the one, and phones the other.
+  const response = await fetch(address, {
+    signal,
+    cache: 'no-store',
+    headers: { 'Cache-Control': 'no-store' },
+  });
   if (!response.ok) throw new Error(`The file answered ${response.status}`);
   return dataAddress(response);
 }

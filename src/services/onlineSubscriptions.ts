@@ -64,12 +64,20 @@ export type CoursePreRequisites = {
   permiteCompletarPreRequisitosOnline?: boolean;
 };
 
-/** Whether somebody of the family may be subscribed. `mensagem` is the code of the reason, or the reason itself. */
-export type DependentEligibility = { mat_codigo: Id; permiteInscricao?: boolean; mensagem?: string | null };
+/** Whether somebody of the family may be subscribed. */
+export type DependentEligibility = {
+  mat_codigo: Id;
+  permiteInscricao?: boolean;
+  /** Why not: the code of a text, the text itself, or its words alone. */
+  mensagem?: string | { titulo?: string; conteudo?: string; botao?: string };
+};
 
 export type SubscriptionQueueStatus = {
   status?: 'ESPERA' | 'LIBERADO' | 'ESGOTADO';
   posicao?: number;
+  /** Of a refusal. */
+  cod?: string;
+  mensagem?: string;
   /** The place itself; its `id` goes along with what is asked at it. */
   filaDeInscricao?: { id?: Id; liberado?: boolean };
 };
@@ -123,7 +131,7 @@ export type SubscriptionItem = {
   permiteCancelamento?: boolean;
   situacao?: string;
   subSituacao?: string;
-  /** The data are a record, a list of records, or either as an escaped text. */
+  /** The data are a record, a list of records, or an escaped text of one or more, with commas between them. */
   historico?: { tipo: string; data?: string; metadados?: unknown }[] | null;
 };
 

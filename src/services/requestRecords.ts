@@ -46,6 +46,8 @@ export type Dependent = Applicant & {
   /** The server's; a dependent who was just included has none yet. */
   id?: number;
   parentesco?: string;
+  /** Where the organisation's own photo lies. */
+  imageProfile?: string;
   /** To be taken out of the family. */
   excluir?: boolean;
   /** Nothing is missing. The server says so. */

@@ -27,7 +27,13 @@ export type TicketEvent = {
   detalhamento?: string;
 };
 
-export type TicketListPage<T> = { quantidadeTotal: number; dados: T[] };
+export type TicketListPage<T> = { quantidadeTotal?: number; dados: T[] };
+
+const PAGE = 10;
+
+/** Whether more follows a page of a list. Where nobody tells how many there are, it does after a full one. */
+export const hasNext = (page: number, items: unknown[], total: number | undefined) =>
+  total === undefined ? items.length === PAGE : items.length > 0 && (page + 1) * PAGE < total;
 
 type Places = {
   /** The most that one person may hold; null: no cap. */
@@ -115,7 +121,8 @@ export type PixSituation = { cod?: string; situacaoPagamento?: string; situacao?
 
 export type TicketOrderDetail = {
   eventoSessao: (Omit<TicketEvent, 'dataEvento'> & {
-    dataEvento: string;
+    /** When the session is, or the event's first and last day. */
+    dataEvento: string | TicketEvent['dataEvento'];
     ingressosCategoria: {
       nomeCategoria: string;
       valorIngresso: number;
@@ -140,30 +147,43 @@ export type PurchasedTicket = {
   dataLimiteDevolucao?: string;
 };
 
+type PurchasedEvent = {
+  nome?: string;
+  unidade?: { nome?: string };
+  local?: { nome?: string };
+  classificacao?: string;
+  categoria?: { nome?: string };
+};
+
+export type PurchasedSession = {
+  dataHora: string;
+  codigoSessao: Code;
+  ingressos: PurchasedTicket[];
+  /** Its own: the server names one event for the whole purchase. */
+  evento?: PurchasedEvent;
+};
+
 export type TicketPurchase = {
   codigoPedido: Code;
   statusPedido: string;
   tipo?: string;
   dataCriacaoPedido: string;
-  evento: {
-    nome?: string;
-    unidade?: { nome?: string };
-    local?: { nome?: string };
-    classificacao?: string;
-    categoria?: { nome?: string };
-  };
+  evento: PurchasedEvent;
   categoria?: { nome?: string };
   canalAquisicao?: string;
   meioPagamento?: string;
   codigoPix?: string;
   tempoExpiracaoPix?: number;
   valorTotalPedido: number;
-  itensPedido: { dataHora: string; codigoSessao: Code; ingressos: PurchasedTicket[] }[];
+  itensPedido: PurchasedSession[];
 };
 
 export type TicketPurchaseDetail = {
   codigoPedido: Code;
-  itensPedido: { ingressos: Pick<PurchasedTicket, 'categoriaPreco' | 'valor' | 'categoriaDescricao'>[] }[];
+  itensPedido: {
+    codigoSessao?: Code;
+    ingressos: Pick<PurchasedTicket, 'categoriaPreco' | 'valor' | 'categoriaDescricao'>[];
+  }[];
   dataConfirmacaoPedido?: string;
   canalAquisicao?: string;
   statusPedido?: string;
@@ -199,8 +219,11 @@ const pixStates: Record<string, 'paid' | 'waiting' | 'expired'> = {
   COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO: 'expired',
 };
 
-export const pixState = ({ cod, situacaoPagamento, situacao }: PixSituation) =>
-  pixStates[cod ?? situacaoPagamento ?? situacao ?? ''] ?? 'failed';
+/** The first of its names that is there counts. */
+export const situationCode = ({ cod, situacaoPagamento, situacao }: PixSituation) =>
+  cod ?? situacaoPagamento ?? situacao ?? '';
+
+export const pixState = (situation: PixSituation) => pixStates[situationCode(situation)] ?? 'failed';
 
 /** The code of the text that tells how a card payment went. */
 export const paymentCode = ({ cod, situacaoPagamento }: TicketPaymentResult) =>

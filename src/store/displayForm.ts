@@ -23,7 +23,8 @@ export function displayForm(record: Text): Text {
   ) as Text;
   if (text.titulo !== undefined) text.title = text.titulo;
   const first = text.conteudos?.find(({ id }) => id === 'texto1') ?? text.conteudos?.[0];
-  const message = text.conteudo ?? first?.conteudo ?? text.messageDescription ?? text.conteudo1;
+  const messages = [text.conteudo, first?.conteudo, text.messageDescription, text.conteudo1];
+  const message = messages.find(Boolean) ?? text.conteudo;
   if (typeof message === 'string') text.messageDescription = withLineBreaks(message);
   if (text.rotas)
     text.routes = text.rotas.map(({ rota, chave, texto }) => ({ route: rota, key: chave, text: texto }));

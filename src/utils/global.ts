@@ -4,7 +4,7 @@
  */
 export const global = {
   setVisibleGlobalLoading: null as ((visible: boolean) => void) | null,
-  hasNavigateToMySchedules: false,
+  hasJustBooked: false,
   hasAnotherDeviceLogin: false,
   deviceName: '',
   accessDate: '',

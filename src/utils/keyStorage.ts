@@ -12,6 +12,7 @@ export const keyStorage = {
   timeStarted: 'timeStarted',
   cardFlags: 'cardFlags',
   provedContacts: 'provedContacts',
+  cardPhoto: 'cardPhoto',
 } as const;
 
 type StorageKey = keyof typeof keyStorage;

@@ -5,5 +5,12 @@ export const inCents = (amount: number) => Math.round((amount + Number.EPSILON) 
 export const money = (amount: number | null | undefined) =>
   `R$ ${Number.isFinite(amount) ? inCents(amount!).toFixed(2).replace('.', ',') : ''}`;
 
-/** What one thing costs. */
-export const price = (amount: number | null | undefined) => ((amount ?? 0) > 0 ? money(amount) : 'Grátis');
+/** What something costs; empty where that was not told. */
+export const price = (amount: number | undefined) => {
+  if (!Number.isFinite(amount)) return '';
+  return amount! > 0 ? money(amount) : 'Grátis';
+};
+
+/** What several things cost together; not a number where one of the prices was not told. */
+export const sumOf = (amounts: (number | undefined)[]) =>
+  amounts.reduce<number>((sum, amount = Number.NaN) => sum + amount, 0);

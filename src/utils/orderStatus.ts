@@ -56,9 +56,9 @@ export const orderStatus = (situacao?: string): Status =>
 export const isOpen = ({ situacao = '' }: OpenOrder) =>
   ['novo', 'em_revisao', 'em_analise'].includes(situacao.toLowerCase());
 
-/** A change of data that was not sent, or has lapsed. It says nothing of a renewal. */
-export const isUnsentChange = ({ tipoPedido, situacao = '' }: OpenOrder) =>
-  tipoPedido === 'EDICAO' && ['novo', 'expirado'].includes(situacao.toLowerCase());
+/** A request of another kind that was never sent, or has lapsed. It says nothing of one of this kind. */
+export const isUnsentOther = ({ tipoPedido = 'RENOVACAO', situacao = '' }: OpenOrder, kind: string) =>
+  tipoPedido !== kind && ['novo', 'expirado'].includes(situacao.toLowerCase());
 
 type Strip = { state: 'done' | 'open' | 'off'; text: string };
 
@@ -89,10 +89,14 @@ export const orderName = ({ tipoPedido }: OpenOrder) => kinds[tipoPedido ?? ''] 
 export const orderTime = (time: string | undefined) =>
   time ? dateUtils.getDateStringFormatted(time, "dd/MM/yyyy 'às' HH:mm") : '';
 
+/** When a request was sent; of one that never was, when it was saved last. */
+export const sentOrSaved = ({ tsEnviadoAnalise, tsAtualizacao, tsAceiteTermo }: OpenOrder) =>
+  orderTime(tsEnviadoAnalise ?? tsAtualizacao ?? tsAceiteTermo);
+
 /** What the texts about a request say of it. */
 export const orderValues = (order: OpenOrder | undefined) => ({
   $PROTOCOLO: order?.id,
-  $DATA_ENVIO: orderTime(order?.tsAtualizacao ?? order?.tsAceiteTermo),
+  $DATA_ENVIO: order && sentOrSaved(order),
   $DATA_ANALISE: orderTime(order?.parecer?.tsResposta),
   $PARECER: order?.parecer?.detalhe,
 });

@@ -296,7 +296,6 @@ export const strings = {
   doScheduleUnits: { title: 'Selecione a unidade' },
   ScheduleExamAvailableUnits: { title: 'Selecione a unidade' },
   exameMoreInfo: { title: 'Informações sobre o exame' },
-  availableUnits: { unitsMetro: 'GRANDE OSTREVIA', unitsInland: 'INTERIOR E LITORAL' },
   myScheduleDetails: {
     buttonDelete: 'Excluir',
     buttonEditCompanions: 'Editar Acompanhantes',
@@ -320,10 +319,6 @@ export const strings = {
   },
   paymentChoice: {
     paymentForm: 'Forma de pagamento',
-    cardCredit: 'Cartão de crédito',
-    bankSlip: 'Boleto bancário',
-    debtCard: 'Cartão de débito',
-    pix: 'Pix',
     button: 'Finalizar pagamento',
   },
   dataInscription: { validationMessage: 'Escolha um credenciado para esta inscrição.' },

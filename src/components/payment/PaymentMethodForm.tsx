@@ -1,22 +1,24 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDialogs } from '#/components/dialogs';
 import { Radio } from '#/components/form/Radio';
 import { CardFields } from '#/components/payment/CardFields';
 import { CvvDialog } from '#/components/payment/CvvDialog';
-import { methodNames, methodsOf } from '#/components/payment/methods';
 import { OpenPayment, type WhenUnknown } from '#/components/payment/OpenPayment';
 import { PaymentSummary } from '#/components/payment/PaymentSummary';
 import { SavedCardRow } from '#/components/payment/SavedCardRow';
 import { tellRefusal } from '#/components/payment/tellRefusal';
 import { NEW_CARD, usePaymentChoice } from '#/components/payment/usePaymentChoice';
-import { type UseName, uses } from '#/components/payment/uses';
+import { uses } from '#/components/payment/uses';
 import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
+import { methodsFor, paymentMethods, type UseName } from '#/contexts/paymentMethods';
 import { usePaymentOptions } from '#/contexts/paymentOptions';
 import { type Outcome, type Payments, useOpenPayment } from '#/contexts/payOnce';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import type { Method, PaymentChoice } from '#/services/payments';
+import { global } from '#/utils/global';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -57,16 +59,26 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   useHoldLinks();
   const use = uses[props.for];
   const options = usePaymentOptions();
-  const methods = props.methods ?? methodsOf(options);
-  const choice = usePaymentChoice(use, methods, allows);
+  const methods = props.methods ?? methodsFor(props.for, options);
+  const choice = usePaymentChoice(props.for, methods, allows);
   const { method, saved, card, typed } = choice;
   const isOpen = useOpenPayment(payments);
   const [sending, setSending] = useState(false);
   const [hasPaid, setHasPaid] = useState(false);
+  const isAsking = useDialogs((dialogs) => dialogs.length > 0);
+  const isCovered = sending && !isAsking;
+  // The time bar, too, leads to what is being paid.
+  useEffect(() => {
+    if (!isCovered) return;
+    global.setVisibleGlobalLoading?.(true);
+    return () => global.setVisibleGlobalLoading?.(false);
+  }, [isCovered]);
 
   const tellOutcome = async (outcome: Outcome<Paid> | undefined) => {
     if (outcome?.step === 'paid') return onPaid(outcome.paid);
-    if (outcome?.step === 'notSent') await tell(outcome.answer ?? unsent, { fallback: notSent });
+    if (outcome?.step === 'notSent') {
+      await tell(outcome.answer ?? unsent, { fallback: outcome.why ?? notSent });
+    }
     if (outcome?.step !== 'refused') return;
     await tellRefusal(outcome.cod, method, use.refused);
     onRefused?.();
@@ -74,8 +86,11 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   const pay = async () => {
     const complete = await choice.complete();
     if (!complete) return;
+    // One that is open from elsewhere is asked about first.
+    const isFree = !(await payments.open());
+    setHasPaid(isFree);
+    if (!isFree) return;
     setSending(true);
-    setHasPaid(true);
     try {
       await tellOutcome(await send(complete));
     } finally {
@@ -112,7 +127,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
           <View key={one} style={[styles.method, i > 0 && styles.line]}>
             {isChoice && (
               <Radio checked={one === method} onPress={() => choice.chooseMethod(one)}>
-                <TolvText style={styles.name}>{methodNames[one].toUpperCase()}</TolvText>
+                <TolvText style={styles.name}>{paymentMethods[one].name.toUpperCase()}</TolvText>
               </Radio>
             )}
             {one === method && (
@@ -123,7 +138,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
                       <SavedCardRow card={one} />
                     </Radio>
                   ))}
-                  {use.fields[one] === 'row' && (
+                  {choice.hasRow && (
                     <Radio checked={card === NEW_CARD} onPress={() => choice.chooseCard(NEW_CARD)}>
                       <TolvText style={styles.name}>Adicionar novo cartão de débito</TolvText>
                     </Radio>

@@ -1,16 +1,17 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { showDialog } from '#/components/dialogs';
+import { Notice } from '#/components/Notice';
 import { showWords } from '#/components/payment/askInWords';
 import { Total } from '#/components/payment/PaymentSummary';
-import type { Words } from '#/components/payment/uses';
 import { QrCode } from '#/components/QrCode';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useWayBack } from '#/contexts/keptWork';
+import type { Words } from '#/contexts/paymentMethods';
 import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
-import { readPix } from '#/contexts/ticketPayments';
+import { readPix, type TicketPayment } from '#/contexts/ticketPayments';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { useRepeated } from '#/contexts/useRepeated';
 import { copyText } from '#/platform/clipboard';
@@ -19,14 +20,19 @@ import type { Code } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { MAX_WIDTH } from '#/utils/metrics';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
 const waits: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO'];
 const expired: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO'];
 
 /** Where the order stands, paid or not. */
-const myTickets = { name: routesName.ordersNavigator.navigatorName, params: { showMyTickets: true } };
+const myTickets = {
+  name: routesName.ordersNavigator.navigatorName,
+  params: { showMyTickets: true },
+} as const;
 
 /** The text of a failed payment speaks of a refused card, and its reader would pay again. */
 const notAnswered = {
@@ -42,7 +48,7 @@ type Props = {
   /** What is copied into the bank's app, and until when it can be paid. */
   code: string;
   endsAt: number;
-  onPaid: () => unknown;
+  onPaid: (payment: TicketPayment) => unknown;
   /** The code can't be paid any more, and the person knows it. */
   onOver: () => unknown;
 };
@@ -59,7 +65,10 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
   const look = useRepeated(async () => {
     const isLate = Date.now() >= endsAt;
     const state = await readPix(order);
-    if (state === 'paid') await onPaid();
+    if (typeof state === 'object') {
+      await onPaid(state);
+      return 'paid';
+    }
     if (state !== 'expired' && !(state === 'waiting' && isLate)) return state;
     // The tickets may still be held: the time for the purchase is another one.
     await showWords(expired);
@@ -80,6 +89,21 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
     if (!(await copyText(code))) toast('Não foi possível copiar o código.');
   };
 
+  // What became of it is told above, once the server can be asked.
+  if (isOver) {
+    return (
+      <Notice
+        feature="tickets"
+        title="O código Pix expirou"
+        text='Não pague mais com ele. Se você já pagou, veja em "Meus pedidos" se o pagamento chegou.'
+        action={{
+          title: strings.drawerMenu.myOrders,
+          onPress: () => showOnly(myTickets.name, myTickets.params),
+        }}
+      />
+    );
+  }
+
   return (
     <>
       <View>
@@ -92,11 +116,9 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
       </View>
       <TolvText style={styles.text}>{code}</TolvText>
       <TolvButton title={button('copiarCodigo').trim()} onPress={copy} />
-      {!isOver && (
-        <TolvText style={styles.time}>
-          {fill(text('texto4'), { $TEMPO_EXPIRACAO: remaining(seconds).padStart(5, '0') })}
-        </TolvText>
-      )}
+      <TolvText style={styles.time}>
+        {fill(text('texto4'), { $TEMPO_EXPIRACAO: remaining(seconds).padStart(5, '0') })}
+      </TolvText>
       <TolvButton look="secondary" title={button('validarMeuPagamento').trim()} onPress={check} />
     </>
   );

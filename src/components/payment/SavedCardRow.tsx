@@ -33,7 +33,7 @@ function Brand({ code }: { code: string }) {
   )?.imagem_url;
   if (badge) return <Badge name={badge} />;
   if (!address || failed) return <Icon name="credit-card" size={40} />;
-  return <Image source={{ uri: address }} alt="" style={styles.picture} onError={() => setFailed(true)} />;
+  return <Image source={{ uri: address }} style={styles.picture} onError={() => setFailed(true)} />;
 }
 
 const styles = StyleSheet.create({

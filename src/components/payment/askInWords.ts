@@ -1,5 +1,5 @@
 import { showDialog } from '#/components/dialogs';
-import type { Words } from '#/components/payment/uses';
+import type { Words } from '#/contexts/paymentMethods';
 import { displayForm, fill } from '#/store/displayForm';
 import { heldText } from '#/store/texts';
 

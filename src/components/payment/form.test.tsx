@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { memberPayments } from '#/contexts/memberPayments';
+import type { UseName } from '#/contexts/paymentMethods';
 import type { Outcome } from '#/contexts/payOnce';
 import { cardCamera } from '#/platform/cardCamera';
 import type { Method, PaymentChoice } from '#/services/payments';
@@ -9,7 +10,6 @@ import { queryClient } from '#/services/query';
 import { logIn, see, startSandbox, tap, type } from '../../../test/app';
 import { show } from '../../../test/show';
 import { PaymentMethodForm } from './PaymentMethodForm';
-import type { UseName } from './uses';
 
 /** As on a phone. */
 cardCamera.read = async () => ['6062 8256 2425 4001', 'VAL 03/2030'];

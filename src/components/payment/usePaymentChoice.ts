@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { askInWords, showWords } from '#/components/payment/askInWords';
-import { isCard } from '#/components/payment/methods';
-import type { Use } from '#/components/payment/uses';
+import { uses } from '#/components/payment/uses';
 import { useTypedCard } from '#/components/payment/useTypedCard';
+import { isCard, paymentMethods, type UseName } from '#/contexts/paymentMethods';
 import { toast } from '#/platform/toast';
 import { type Id, type Method, type PaymentChoice, paymentService } from '#/services/payments';
 import { useAnswer } from '#/services/query';
@@ -11,7 +11,9 @@ import { useAnswer } from '#/services/query';
 export const NEW_CARD = 'new';
 
 /** How somebody wants to pay, from the first touch until all of it is there. */
-export function usePaymentChoice(use: Use, methods: Method[], allows: (method: Method) => boolean) {
+export function usePaymentChoice(name: UseName, methods: Method[], allows: (method: Method) => boolean) {
+  const use = uses[name];
+  const wayOf = (method: Method | undefined) => method && paymentMethods[method].pays[name];
   const [chosen, setChosen] = useState<Method>();
   const method = methods.length === 1 ? methods[0] : chosen;
 
@@ -21,7 +23,7 @@ export function usePaymentChoice(use: Use, methods: Method[], allows: (method: M
   const saved = cards.data?.filter(({ tipo }) => tipo === method) ?? [];
   const card = picked ?? saved.find(({ principal }) => principal)?.id;
 
-  const fields = method && use.fields[method];
+  const fields = wayOf(method)?.fields;
   const hasFields =
     fields === 'open' ||
     (fields === 'row' && card === NEW_CARD) ||
@@ -37,6 +39,8 @@ export function usePaymentChoice(use: Use, methods: Method[], allows: (method: M
   return {
     method,
     saved,
+    /** A new card has a row beside the saved ones. */
+    hasRow: fields === 'row',
     /** The saved card that would be charged; a typed one goes first. */
     card: typed.isBegun && card !== NEW_CARD ? undefined : card,
     typed,
@@ -51,7 +55,7 @@ export function usePaymentChoice(use: Use, methods: Method[], allows: (method: M
       setPicked(undefined);
       // No card is charged that nobody sees.
       typed.form.reset();
-      const notice = use.notices?.[next];
+      const notice = wayOf(next)?.notice;
       if (notice) await showWords(notice);
     },
     chooseCard: (id: Id) => {
@@ -73,7 +77,7 @@ export function usePaymentChoice(use: Use, methods: Method[], allows: (method: M
         typed.form.check();
         return void toast('Preencha os dados do seu cartão corretamente.');
       }
-      const question = use.questions?.[method];
+      const question = wayOf(method)?.question;
       if (question && !(await askInWords(question))) return;
       return { method, cartao: needsCard ? typed.asPaid(method) : null };
     },

@@ -5,12 +5,10 @@ import BookingStart from '#/screens/Booking/BookingStart';
 import BookingTerm from '#/screens/Booking/BookingTerm';
 import type { bookingStack } from '#/screens/Booking/bookingStack';
 import ConfirmBooking from '#/screens/Booking/ConfirmBooking';
-import PoolUnits from '#/screens/Booking/PoolUnits';
 
 /** Everything but a meal: where, when, on which terms, and the question. */
 export default nestedStack<NamesOf<typeof bookingStack>>([
   ['bookingStart', BookingStart],
-  ['poolUnits', PoolUnits],
   ['bookingDates', BookingDates],
   ['bookingTerm', BookingTerm],
   ['confirmBooking', ConfirmBooking],

@@ -1,6 +1,5 @@
 import { Answered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
-import { Notice } from '#/components/Notice';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -9,32 +8,27 @@ import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
-import { poolDetails } from '#/screens/Booking/poolDetails';
+import { type Asked, peopleOf, poolDetails } from '#/screens/Booking/poolDetails';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { BookingFacts } from '#/screens/Orders/BookingFacts';
-import { type Booking, myBookings } from '#/screens/Orders/bookings';
+import { BookingNow } from '#/screens/Orders/BookingNow';
+import type { Booking } from '#/screens/Orders/bookings';
 import { cancelBooking } from '#/screens/Orders/cancelBooking';
 import { useAnswer } from '#/services/query';
-import { type PoolDetails, PoolService } from '#/services/scheduling';
+import { PoolService } from '#/services/scheduling';
 import { getBlobMessage, useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
 /** A pool that was booked: who goes, and the ways to change or cancel it. */
 export default function AppointmentDetails() {
-  const { id } = bookingStack.useParams('appointmentDetails');
+  const { booking } = bookingStack.useParams('appointmentDetails');
   const { mainUserLogged } = useRealm();
-  const bookings = useAnswer(myBookings);
-  const booking = bookings.data?.find((one) => one.tipo === 'PISCINA' && one.id === id);
-  const leave = useLeaveDrawerScreen();
   if (!mainUserLogged) return <FamilyToCome title={strings.schedulingList.pool} />;
-  if (booking) return <Details booking={booking} />;
   return (
-    <Screen title={strings.schedulingList.pool} onBack={leave}>
-      <Answered query={bookings}>
-        {() => <Notice feature="bookings" text="Este agendamento não está mais na sua lista." />}
-      </Answered>
-    </Screen>
+    <BookingNow booking={booking} title={strings.schedulingList.pool}>
+      {(now) => <Details booking={now} />}
+    </BookingNow>
   );
 }
 
@@ -44,10 +38,10 @@ function Details({ booking }: { booking: Booking }) {
   const { mainUserLogged } = useRealm();
   const { title, text, button } = useScreenText('COD_PISCINA_AGENDAMENTO_DETALHES', 'schedulesMessages');
   const who = { credencial: mainUserLogged?.credencial, cpf: mainUserLogged?.cpf };
-  const request = { body: { who, uo: booking.uo, start: booking.dataInicio } };
-  const details = useAnswer(poolDetails, request, { gcTime: 0 });
+  const asked: Asked = { who, uo: booking.uo, start: booking.dataInicio };
+  const details = useAnswer(poolDetails, { body: asked }, { gcTime: 0 });
   useReadOnFocus(details);
-  const people = details.data?.agendados ?? [];
+  const places = details.data?.agendados ?? [];
 
   const cancel = async () => {
     const words = await getBlobMessage('COD_PISCINA_AGENDAMENTO_EXCLUIR_CONFIRMACAO');
@@ -58,17 +52,21 @@ function Details({ booking }: { booking: Booking }) {
       closeButton: String(words.botao2 || 'Não'),
     });
     if (choice !== 'action') return;
-    const ids = people.map(({ idAgendamento }) => idAgendamento).join(',');
+    const ids = places.map(({ idAgendamento }) => idAgendamento).join(',');
     const outcome = await cancelBooking(booking, () =>
       PoolService.deleteSchedule({ query: { ids, credencial: who.credencial, CPF: who.cpf } }),
     );
-    if (outcome.step === 'refused') return toast('Não foi possível excluir o agendamento.');
+    if (outcome.step === 'refused') {
+      // Somebody may have given up the place meanwhile.
+      details.refetch();
+      return toast('Não foi possível excluir o agendamento.');
+    }
     if (outcome.step !== 'made') return tellFound(outcome, 'excluído');
     leave();
     const done = await getBlobMessage('COD_PISCINA_AGENDAMENTO_EXCLUIR_SUCESSO');
     toast(done.conteudo ?? '');
   };
-  const edit = () => navigation.navigate('editDependents', { id: booking.id });
+  const edit = () => navigation.navigate('editDependents', { booking });
   return (
     <Screen
       title={strings.schedulingList.pool}
@@ -77,7 +75,7 @@ function Details({ booking }: { booking: Booking }) {
         details.data && (
           <>
             <TolvButton title={button('botao1') || 'Editar pessoas'} onPress={edit} />
-            {people.length > 0 && (
+            {places.length > 0 && (
               <TolvButton title={button('botao2') || 'Excluir agendamento'} look="plain" onPress={cancel} />
             )}
           </>
@@ -87,14 +85,8 @@ function Details({ booking }: { booking: Booking }) {
       <TolvText style={theme.text.strong}>{title}</TolvText>
       <TolvText>{text('texto1')}</TolvText>
       <Answered query={details}>
-        {() => <BookingFacts booking={booking} people={people.map(asPerson)} />}
+        {(now) => <BookingFacts booking={booking} people={peopleOf(now)} />}
       </Answered>
     </Screen>
   );
 }
-
-const asPerson = ({ credencial, nome, ehTitular }: NonNullable<PoolDetails['agendados']>[number]) => ({
-  credencial: Number(credencial),
-  nomeDoCredenciado: nome,
-  descricaoDaCredencial: ehTitular ? 'Titular' : 'Dependente',
-});

@@ -4,16 +4,22 @@ import { Screen } from '#/components/Screen';
 import { useRealm } from '#/contexts/RealmContext';
 import { keyValue } from '#/platform/keyValue';
 import { BookingUnits } from '#/screens/Booking/BookingUnits';
+import { flowOf } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
-import { PoolPeople } from '#/screens/Booking/PoolPeople';
+import { PartyChoice } from '#/screens/Booking/PartyChoice';
 import { keyStorage } from '#/utils/keyStorage';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-/** Where the booking of a kind begins: a pool with who comes, everything else with the place. */
+/** Where the booking of a kind begins: with who comes, if that is to be asked, else with the place. */
 export default function BookingStart() {
-  const { actionChoosenId, actionChoosen, credencial } = bookingStack.useParams('bookingStart');
+  const {
+    actionChoosenId,
+    actionChoosen,
+    credencial,
+    people = [credencial],
+  } = bookingStack.useParams('bookingStart');
   const { mainUserLogged, credentialList } = useRealm();
   const [kind, setKind] = useState(actionChoosenId);
   useEffect(() => {
@@ -32,7 +38,10 @@ export default function BookingStart() {
     );
   }
   if (!mainUserLogged) return <FamilyToCome title={actionChoosen} />;
-  if (kind === 'PISCINA') return <PoolPeople />;
-  const relative = credentialList?.find(({ user }) => user.credencial === credencial)?.user;
-  return <BookingUnits kind={kind} title={actionChoosen} people={[relative ?? mainUserLogged]} />;
+  const { party } = flowOf(kind);
+  if (party && !people[0]) return <PartyChoice party={party} />;
+  const chosen = credentialList?.map(({ user }) => user).filter((one) => people.includes(one.credencial));
+  return (
+    <BookingUnits kind={kind} title={actionChoosen} people={chosen?.length ? chosen : [mainUserLogged]} />
+  );
 }

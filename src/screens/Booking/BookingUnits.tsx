@@ -18,6 +18,7 @@ import { tellMore } from '#/screens/Booking/tellMore';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
+import { displayForm } from '#/store/displayForm';
 import { getUnitInstruction } from '#/store/texts';
 
 const offersOf = question('offers', ({ body, signal }): Promise<Answer<Group[]>> => {
@@ -45,8 +46,9 @@ export function BookingUnits({ kind, title, people }: Props) {
     if (offer.barred) return tellMore(offer.barred, 'OK', 'COD_AGENDAMENTO_NAO_PERMITIDO');
     const note = offers.instructions && (await getUnitInstruction(offers.instructions, offer.uo));
     if (note) {
-      const { titulo = 'Erro', conteudo = 'Ocorreu um erro ao solicitar sua requisição' } = note;
-      const content = { title: titulo, messageDescription: conteudo, actionButtonText: 'OK, Entendi' };
+      const { title = 'Erro', messageDescription = 'Ocorreu um erro ao solicitar sua requisição' } =
+        displayForm({ cod: '', ...note });
+      const content = { title, messageDescription, actionButtonText: 'OK, Entendi' };
       if ((await showDialog(content)) !== 'action') return;
     }
     const slot = { disponivel: false };
@@ -83,12 +85,14 @@ function Groups({ groups, folded, onChoose }: GroupsProps) {
       <Rows>
         {groups.map((group) => (
           <View key={group.name}>
-            <Row
-              text={group.name ?? ''}
-              expanded={open === group.name}
-              onPress={() => setOpen(open === group.name ? undefined : group.name)}
-            />
-            {open === group.name && list(group)}
+            {!!group.name && (
+              <Row
+                text={group.name}
+                expanded={open === group.name}
+                onPress={() => setOpen(open === group.name ? undefined : group.name)}
+              />
+            )}
+            {(!group.name || open === group.name) && list(group)}
           </View>
         ))}
       </Rows>

@@ -64,7 +64,7 @@ export default function ConfirmBooking() {
     >
       {flow.several && <Places />}
       {flow.price && <Price cod={flow.price} />}
-      {(flow.price || flow.startsFrom) && people.length > 0 && <WhoComes people={people} />}
+      {(flow.party || flow.price) && people.length > 0 && <WhoComes people={people} />}
     </BookingQuestion>
   );
 }

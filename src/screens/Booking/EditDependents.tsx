@@ -5,14 +5,14 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import type { credentialListItem, Person } from '#/database/schemas';
-import { useBooking } from '#/screens/Booking/booking';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
+import type { Person } from '#/database/schemas';
+import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
-import { poolDetails } from '#/screens/Booking/poolDetails';
-import { faultOf, lacksAdult } from '#/screens/Booking/poolRules';
+import { type Asked, poolDetails } from '#/screens/Booking/poolDetails';
 import { tellMore } from '#/screens/Booking/tellMore';
-import { myBookings } from '#/screens/Orders/bookings';
+import { useFamily } from '#/screens/Booking/useFamily';
 import { useAnswer } from '#/services/query';
 import type { PoolDetails } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
@@ -23,35 +23,43 @@ const CODE = 'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS';
 
 /** Other people in the place of those who were to go to the pool; never more. */
 export default function EditDependents() {
-  const { id } = bookingStack.useParams('editDependents');
-  const { mainUserLogged, credentialList } = useRealm();
-  const booking = useAnswer(myBookings).data?.find((one) => one.tipo === 'PISCINA' && one.id === id);
+  const { booking } = bookingStack.useParams('editDependents');
+  const { mainUserLogged } = useRealm();
   const who = { credencial: mainUserLogged?.credencial, cpf: mainUserLogged?.cpf };
-  const details = useAnswer(
-    poolDetails,
-    { body: { who, uo: booking?.uo, start: booking?.dataInicio } },
-    { enabled: !!booking },
-  );
+  const asked: Asked = { who, uo: booking.uo, start: booking.dataInicio };
+  const details = useAnswer(poolDetails, { body: asked });
+  useReadOnFocus(details);
   return (
     <Answered query={details}>
-      {(held) => <Choice details={held} family={credentialList ?? []} booker={mainUserLogged ?? {}} />}
+      {(now) => (
+        // Whoever has given up the place meanwhile is not chosen any more.
+        <Choice
+          key={JSON.stringify(now.agendados)}
+          kind={booking.tipo}
+          details={now}
+          booker={mainUserLogged ?? {}}
+        />
+      )}
     </Answered>
   );
 }
 
-type Props = { details: PoolDetails; family: credentialListItem[]; booker: Person };
+type Props = { kind: string; details: PoolDetails; booker: Person };
 
-function Choice({ details, family, booker }: Props) {
+function Choice({ kind, details, booker }: Props) {
   const navigation = bookingStack.useNavigation();
   const { title, text, button } = useScreenText(CODE, 'schedulesMessages');
   const { agendamento, agendados = [] } = details;
-  const [chosen, setChosen] = useState(agendados.map(({ credencial }) => Number(credencial)));
-  const able = family.filter(({ user }) => !faultOf(user));
+  const { faultOf, lackOf } = flowOf(kind).party!;
+  const booked = agendados.map(({ credencial }) => Number(credencial));
+  const [chosen, setChosen] = useState(booked);
+  const able = useFamily(booked).filter(({ user }) => !faultOf(user));
   // Somebody who may go no more is not sent, and so is not counted either.
   const people = able.map(({ user }) => user).filter(({ credencial = 0 }) => chosen.includes(credencial));
 
   const goOn = async () => {
-    if (lacksAdult(people)) return tellMore('COD_PISCINA_AGENDAMENTO_MENOR_NAO_PERMITIDO', 'Ok, entendi');
+    const lack = lackOf(people);
+    if (lack) return tellMore(lack, 'Ok, entendi');
     const counts = { $QTDE_AGENDADOS: agendados.length, $QTDE_ESCOLHIDOS: people.length };
     const tooMany = people.length > agendados.length;
     if (tooMany || people.length < agendados.length) {
@@ -67,7 +75,7 @@ function Choice({ details, family, booker }: Props) {
     const { uoCodigo: uo, codPiscina: cod, data: day, horario, nomeUnidade: unit } = agendamento;
     useBooking.setState(
       {
-        kind: 'PISCINA',
+        kind,
         offer: { uo, cod, unit },
         day,
         slot: { horario, disponivel: true },

@@ -12,11 +12,13 @@ type Props = {
 /** Says that there is nothing to choose from, in words of its own or in those of a code. */
 export function NothingThere({ words, more }: Props) {
   const held = useScreenText(words.cod ?? '', 'schedulesMessages');
+  const details = useScreenText(words.details ?? '', 'schedulesMessages').text('texto1');
+  const text = words.text ?? (held.text('conteudo1') || held.text('texto1'));
   return (
     <Notice
       feature="bookings"
       title={words.title ?? held.title}
-      text={words.text ?? held.text('texto1')}
+      text={[text, details].filter(Boolean).join('\n\n')}
       action={more ? { title: 'Saiba mais', onPress: () => tellMore(more) } : undefined}
     />
   );

@@ -1,5 +1,5 @@
-import { CommonActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { showDialog } from '#/components/dialogs';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
@@ -10,12 +10,12 @@ import { tell } from '#/components/tell';
 import { checkVisitor } from '#/contexts/visitorManager';
 import { keyValue } from '#/platform/keyValue';
 import { kindOf } from '#/screens/Booking/kinds';
+import { notChecked } from '#/screens/Booking/refuseBooking';
 import { useMenu } from '#/screens/Booking/useMenu';
 import { mayBeDone } from '#/services/call';
 import type { MenuEntry } from '#/store/records';
 import { getBlobMessage } from '#/store/texts';
 import { featureOf } from '#/utils/features';
-import { global } from '#/utils/global';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -23,11 +23,6 @@ import { strings } from '#/utils/strings';
 const { schedulingList: words, requestError } = strings;
 
 const failed = { title: requestError.title, messageDescription: requestError.bookingFailed };
-const notChecked = {
-  title: requestError.title,
-  messageDescription: 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
-  actionButtonText: 'Continuar',
-};
 
 /** What can be booked. Whether somebody may book it is asked when they choose it. */
 export default function SchedulingList() {
@@ -38,11 +33,6 @@ export default function SchedulingList() {
   useEffect(() => {
     checkVisitor();
   }, []);
-  useFocusEffect(
-    useCallback(() => {
-      if (global.hasNavigateToMySchedules) navigation.navigate(routesName.mySchedules);
-    }, [navigation]),
-  );
 
   const choose = async ({ id, tipo }: MenuEntry) => {
     if (id === words.idMySchedulesItem) return navigation.navigate(routesName.mySchedules);

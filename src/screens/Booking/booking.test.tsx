@@ -4,10 +4,11 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
 import type { Booking } from '#/screens/Booking/flow';
 import { forgetHere } from '#/services/endSession';
+import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { routesName as names } from '#/utils/routesName';
 import type { Rule } from '../../../sandbox/rules.ts';
-import { go, logIn, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
+import { go, logIn, openApp, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
 
 const booker = { credencial: 123456, cpf: '12345678909', nomeDoCredenciado: 'MARIA SILVA' };
 const ana = { credencial: 123459, cpf: '12345978961', nomeDoCredenciado: 'ANA CLARA SILVA' };
@@ -117,6 +118,19 @@ test('a booking is made also when the phone repeats its request, and the second 
     return handle(request);
   };
   expect(await makeBooking()).toMatchObject({ step: 'made' });
+});
+
+test.each<[why: string, rule: Rule]>([
+  ['without a signal', { drop: true }],
+  ['refused', { status: 409, body: { cod: 'COD_LIMITE_MAXIMO_SEMANAL_ATINGIDO' } }],
+])('a class whose last check failed was never sent for: %s', async (_, rule) => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await servers.answer({ ...rule, path: 'validar-confirmacao-agendamento', times: 1 });
+  await servers.answer(unreadable);
+  await servers.answer({ method: 'POST', body: {} });
+  useBooking.setState({ ...chosen, kind: 'FISICO_ESPORTIVO' }, true);
+  for (const step of ['refused', 'made']) expect(await makeBooking()).toMatchObject({ step });
 });
 
 const DAY = 24 * 3_600_000;
@@ -287,4 +301,45 @@ test('somebody of the family gets an exam, and it stands among the exams', async
   await tap('Sim');
   await expect.element(page.getByText('Agendado para')).toHaveLength(2);
   expect((await servers.requests('POST', 'api/agendamento-exame/agendar'))[0]!.body.credencial).toBe(123459);
+});
+
+test('the desks stand under the regions that their file names, and say what to know in either form', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  const unidades = [
+    { cod_uo: 52, uo: 'Alto da Colina', tipo: 'CAPITAL' },
+    { cod_uo: 53, uo: 'Vila Aurora', tipo: 'PRAIAS' },
+  ];
+  const note = { uo: '53', title: 'Leve documentos', messageDescription: 'RG e comprovante de endereço.' };
+  await servers.answer({ path: 'agendamento-central-unidades', body: { unidades } });
+  await servers.answer({ path: 'centralatendimento-instrucoes', body: [note] });
+  await Promise.all([refresh('unitsUo'), refresh('attendanceCentral')]);
+  await openApp();
+  await tap('Agendamento');
+  await tap('Central de Atendimento');
+  await tap('Continuar');
+  await expect.element(see('CAPITAL')).toBeVisible();
+  await tap('PRAIAS');
+  await tap('Vila Aurora');
+  await expect.element(see(note.title)).toBeVisible();
+  await expect.element(see(note.messageDescription)).toBeVisible();
+});
+
+test('who goes to the pool is chosen among those who are not hidden, and named until the end', async () => {
+  const servers = startSandbox();
+  servers.sandbox.state.member.hidden.push('123456-123458');
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await tap('Agendamento');
+  await tap('Piscina');
+  await tap('Continuar');
+  for (const name of [/MARIA/, /ANA CLARA/]) await page.getByRole('checkbox', { name }).click();
+  await expect.element(see('PEDRO SILVA')).not.toBeInTheDocument();
+  await tap('Continuar');
+  await tap('Piscina do Alto');
+  await tap('A partir das 19:00');
+  await expect.element(see('Tem certeza que deseja agendar?')).toBeVisible();
+  await expect.element(page.getByText('ANA CLARA SILVA').last()).toBeVisible();
+  await tap('Sim');
+  await expect.element(page.getByRole('button', { name: /Piscina.*ANA CLARA SILVA/ })).toBeVisible();
 });

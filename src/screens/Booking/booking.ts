@@ -1,9 +1,12 @@
 import { create } from 'zustand';
-import { changeOnce } from '#/contexts/changeOnce';
+import { startOf } from '#/components/TimesOfDay';
+import { changeOnce, settle } from '#/contexts/changeOnce';
 import { bookOnce, type Outcome } from '#/screens/Booking/bookOnce';
 import { type Booking, isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
-import { samePeople } from '#/screens/Booking/poolDetails';
+import { poolDetails, samePeople } from '#/screens/Booking/poolDetails';
+import { whoComes } from '#/screens/Orders/whoComes';
+import { refresh } from '#/services/query';
 import { on } from '#/utils/events';
 
 /** What is being booked; nothing of the last one is left once an offer is chosen. */
@@ -13,17 +16,18 @@ on('sessionEnded', () => useBooking.setState(null, true));
 
 export const flowOf = (kind: string) => kindOf(kind)!.flow!;
 
-const startOf = ({ day, slot }: Booking) => `${day}T${slot.horario ?? slot.horarioInicio}`;
+const startsAt = ({ day, slot }: Booking) => `${day}T${startOf(slot)}`;
 
 /** Other people for a booking that is there. */
 function changePeople(booking: Booking): Promise<Outcome> {
   const { kind, people } = booking;
   return changeOnce({
     kind: `${kind} people`,
-    wish: { at: startOf(booking), choice: people.map(({ credencial }) => credencial) },
+    wish: { at: startsAt(booking), choice: people.map(({ credencial }) => credencial) },
     send: () => flowOf(kind).send(booking),
     isYes,
     look: () => samePeople(booking),
+    reread: () => refresh(poolDetails, whoComes),
   });
 }
 
@@ -32,6 +36,11 @@ export async function makeBooking(): Promise<Outcome> {
   const booking = useBooking.getState()!;
   if (booking.changed) return changePeople(booking);
   const { kind, offer, places, people } = booking;
+  const { lastCheck, send } = flowOf(kind);
   const choice = [offer.cod, places, ...people.map(({ credencial }) => credencial)].join();
-  return bookOnce(kind, { uo: offer.uo, at: startOf(booking), choice }, () => flowOf(kind).send(booking));
+  const wish = { uo: offer.uo, at: startsAt(booking), choice };
+  const checked = await lastCheck?.(booking);
+  // It may be refused because an earlier try has booked it.
+  if (checked && !isYes(checked)) return (await settle(kind, wish)) ?? { step: 'refused', answer: checked };
+  return bookOnce(kind, wish, () => send(booking));
 }

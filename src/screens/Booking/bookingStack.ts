@@ -1,4 +1,5 @@
 import { type Opens, stackOf } from '#/contexts/useParams';
+import type { Booking } from '#/screens/Orders/bookings';
 
 /** The screens in which everything but a meal is booked. What is chosen in them stands in one record, `useBooking`. */
 export const bookingStack = stackOf<{
@@ -8,14 +9,14 @@ export const bookingStack = stackOf<{
     actionChoosen?: string;
     /** Whose exam it is, if not one's own. */
     credencial?: number;
+    /** The credential numbers of who comes, once they are chosen. */
+    people?: number[];
   };
-  /** The credential numbers of who comes. */
-  poolUnits: { people: number[] };
   bookingDates: undefined;
   bookingTerm: undefined;
   confirmBooking: undefined;
-  appointmentDetails: { id?: number | string };
-  editDependents: { id?: number | string };
+  appointmentDetails: { booking: Booking };
+  editDependents: { booking: Booking };
 }>();
 
 declare global {

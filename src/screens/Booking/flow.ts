@@ -46,11 +46,21 @@ export type Booking = {
   changed?: boolean;
 };
 
-/** Text of its own, or that of a code. */
-export type Words = { title?: string; text?: string; cod?: string };
+/** Who of the family may come. What speaks against somebody, or against those who were chosen, is the code of a text. */
+export type Party = {
+  /** The code of the text that asks for them. */
+  question: string;
+  faultOf: (person: Person) => string | undefined;
+  lackOf: (people: Person[]) => string | undefined;
+};
+
+/** Text of its own, or that of a code; `details` is the code of what follows it. */
+export type Words = { title?: string; text?: string; cod?: string; details?: string };
 
 /** How a kind is booked: where, when, on which terms. A step that it lacks is skipped. */
 export type Flow = {
+  /** Absent: nobody is asked who comes. */
+  party?: Party;
   offers: {
     /** Absent: the words of the menu. */
     title?: string;
@@ -87,6 +97,8 @@ export type Flow = {
   price?: string;
   /** Several places can be had at once. */
   several?: boolean;
+  /** Whether it may still be booked; asked before it is sent. */
+  lastCheck?: (booking: Booking) => Promise<Answer>;
   send: (booking: Booking) => Promise<Answer>;
   /** Where "Não" leads: to the offers, to the menu, or one screen back. */
   no?: 'offers' | 'menu';

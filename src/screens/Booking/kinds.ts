@@ -1,10 +1,12 @@
 import { RealmHelper } from '#/database/RealmHelper';
-import type { Flow } from '#/screens/Booking/flow';
+import type { Person } from '#/database/schemas';
+import { type Flow, readAs } from '#/screens/Booking/flow';
 import { classes } from '#/screens/Booking/flows/classes';
 import { desk } from '#/screens/Booking/flows/desk';
 import { clinicalExam, dermatologicalExam } from '#/screens/Booking/flows/exams';
 import { pool } from '#/screens/Booking/flows/pool';
 import { visits } from '#/screens/Booking/flows/visits';
+import { whoGoesToPool } from '#/screens/Booking/poolDetails';
 import type { Answer } from '#/services/call';
 import { scheduleFoodsService, verificaFuncionarioSede } from '#/services/diningHall';
 import {
@@ -16,12 +18,15 @@ import {
   scheduleExamsService,
 } from '#/services/scheduling';
 import { routesName as names, type TopRoute } from '#/utils/routesName';
+import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
 
 /** What identifies a booking to the server; `ids` are the places that share a card. */
 type Booked = Pick<MyScheduleItem, 'id' | 'grupoId'> & { ids?: string[] };
 
 type Cancel = (booking: Booked) => Promise<Answer>;
+
+type WhoComes = (booking: MyScheduleItem, who: Person, signal?: AbortSignal) => Promise<Answer<Person[]>>;
 
 export type Kind = {
   /** What the servers, the menu and the scheduling texts call it. */
@@ -36,6 +41,10 @@ export type Kind = {
   /** Where its booking begins. */
   route?: TopRoute;
   cancel?: Cancel;
+  /** Asks who comes to what was booked. Absent: only whoever booked it. */
+  whoComes?: WhoComes;
+  /** Where its details stand, if not with those of the others. */
+  details?: 'poolEditNavigator';
   /** What to know about it, by the codes of the texts. */
   notes?: { price: string; details: string };
   /** Places that begin at the same time share a card. */
@@ -59,6 +68,24 @@ async function checkMeals(): Promise<Answer> {
   if (answer.kind !== 'accepted' || answer.data === true) return answer;
   return { ...answer, kind: 'refused' };
 }
+
+const whoEats: WhoComes = ({ grupoId }, who, signal) =>
+  readAs(
+    scheduleFoodsService.dependentsInvited({
+      path: { credencial: who.credencial },
+      query: { grupoId },
+      signal,
+    }),
+    (family) => {
+      const companions = family
+        .filter(({ agendado }) => agendado)
+        .map(({ credencial, nome }) => ({
+          credencial,
+          nomeDoCredenciado: StringUtils.capitalizeAllWords(nome),
+        }));
+      return family.length ? [who, ...companions] : [];
+    },
+  );
 
 /** Also for a kind that this version does not know. */
 export const cancelClass: Cancel = ({ id }) => scheduleActivitiesService.deleteSchedule({ path: { id } });
@@ -97,6 +124,7 @@ export const kinds: Kind[] = [
     route: names.mealsNavigator.navigatorName,
     cancel: ({ id, grupoId }) =>
       scheduleFoodsService.deleteScheduleFood({ path: { id }, query: { grupoId } }),
+    whoComes: whoEats,
   },
   {
     code: 'ATENDIMENTO',
@@ -146,6 +174,8 @@ export const kinds: Kind[] = [
     label: labels.pool,
     welcome: 'COD_PISCINA_BOASVINDAS',
     route: names.poolNavigator.navigatorName,
+    whoComes: whoGoesToPool,
+    details: names.poolNavigator.navigatorNameEdit,
     grouped: true,
     flow: pool,
   },

@@ -16,15 +16,19 @@ const whoGoes = ({ agendadosDoDia }: { agendadosDoDia?: Booked[] }) =>
 const codeOf = ({ cod, from = '' }: Answer & { kind: 'refused' }) =>
   cod && /clinico|piscina/.test(from) ? `\n\n${cod}` : '';
 
+/** The words for a check without an answer. */
+export const notChecked = {
+  messageDescription: 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
+  actionButtonText: 'Continuar',
+};
+
 /** Tells why something can't be booked. */
 export const refuseBooking = (answer: Answer) =>
   tell(answer, {
-    fallback: {
-      messageDescription:
-        answer.kind === 'refused'
-          ? strings.requestError.bookingFailed + codeOf(answer)
-          : 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
-    },
+    fallback:
+      answer.kind === 'refused'
+        ? { messageDescription: strings.requestError.bookingFailed + codeOf(answer) }
+        : notChecked,
     more: answer.kind === 'refused' ? whoGoes(answer.data ?? {}) : undefined,
     button: 'Continuar',
   });

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { startOf, timeOf } from '#/components/TimesOfDay';
 import { examState } from '#/screens/Exams/examState';
 import { nextDay } from './nextDay';
 import { faultOf, lacksAdult } from './poolRules';
@@ -65,4 +66,13 @@ test.each([
 ])('an exam: %s', (_, person, exam, words) => {
   const { label = '', lines } = examState(person, exam && { credencial: 1, ...exam });
   expect([label, ...lines].join(' ')).toBe(words);
+});
+
+test.each([
+  ['09:00:00', '09:00', '09:00'],
+  ['9:30', '9:30', '09:30'],
+  ['10:00 às 11:00', '10:00 às 11:00', '10:00'],
+])('a time shows as it comes, without seconds: %s', (horario, shown, start) => {
+  const slot = { horario, disponivel: true };
+  expect([timeOf(slot), startOf(slot)]).toEqual([shown, start]);
 });

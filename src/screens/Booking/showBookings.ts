@@ -7,6 +7,6 @@ import { routesName, type TopRoute } from '#/utils/routesName';
 export function showBookings(done: string, where: TopRoute = routesName.ordersNavigator.navigatorName) {
   toast(done);
   // The list asks for a review once it shows.
-  global.hasNavigateToMySchedules = where === routesName.ordersNavigator.navigatorName;
+  global.hasJustBooked = where === routesName.ordersNavigator.navigatorName;
   showOnly(where);
 }

@@ -1,8 +1,8 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { enrolmentClock } from '#/screens/Courses/enrolment/enrolment';
 import { routesName } from '#/utils/routesName';
-import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { go, logIn, openApp, openAppAs, type Servers, see, startSandbox, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -268,6 +268,67 @@ test('whoever is subscribed already reads what is missing, or that nothing is', 
   await expect.element(see('Inscrição feita')).toBeVisible();
 });
 
+test('whoever gets no place in the queue reads why, whatever the status of the answer', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  const refuse = (status: number, cod: string) =>
+    servers.answer({
+      path: 'participar',
+      status,
+      body: { cod, mensagem: 'Só para quem mora no bairro.' },
+      times: 1,
+    });
+  await refuse(503, 'COD_INSCRICAO_FILA_BLOQUEADO');
+  await enrolIn('Violão');
+  await expect.element(dialog).toHaveTextContent('Inscrições encerradas');
+  await tap('Ok, entendi');
+  await refuse(200, 'COD_SEM_TEXTO');
+  await tap('FAZER INSCRIÇÃO');
+  await expect.element(dialog).toHaveTextContent('Só para quem mora no bairro.');
+});
+
+test('whoever was away when the turn came may wait for another', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await hurry(servers);
+  await enrolIn('Natação');
+  await expect.element(see(/Sua posição/)).toBeVisible();
+  servers.sandbox.state.courses.queue[0]!.since -= 3_600_000;
+  await tap('Entrar na fila de novo');
+  await expect.poll(() => sent(servers, 'POST', /participar/)).toHaveLength(2);
+  callNext(servers);
+  await expect.element(field('Email')).toBeVisible();
+});
+
+test('somebody who may not take part reads why in words; whoever has no e-mail and no CPF goes by the holder’s', async () => {
+  const servers = startSandbox();
+  const { people } = servers.sandbox.state;
+  const joao = people.find(({ credencial }) => credencial === 123457)!;
+  Object.assign(joao, { cpf: '' });
+  Object.assign(joao.credenciado!, { cpf: '', credenciadoEmail: '' });
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await servers.answer({
+    path: 'listar-dependentes',
+    body: [
+      { mat_codigo: 123456, permiteInscricao: false, mensagem: { conteudo: 'Só até 12 anos.' } },
+      { mat_codigo: 123457, permiteInscricao: true },
+      { mat_codigo: 123459, permiteInscricao: false, mensagem: 'COD_SEM_TEXTO' },
+    ],
+  });
+  await enrolIn('Violão');
+  await tap(/MARIA/);
+  await expect.element(dialog).toHaveTextContent('Só até 12 anos.');
+  await tap('OK, entendi');
+  await tap(/ANA CLARA/);
+  await expect.element(dialog).toHaveTextContent('Inscrição não permitida');
+  await tap('OK, entendi');
+  await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
+  await tap('Continuar');
+  await expect.element(field('Email')).toHaveValue('maria.silva@exemplo.com');
+  await tap('Finalizar');
+  await tap('SIM');
+  await expect.element(see('Inscrição feita')).toBeVisible();
+});
+
 test('a class that only has something to read asks for no answers', async () => {
   await openAppAs({ credencial: 123457 });
   await enrolIn('Judô');
@@ -351,6 +412,31 @@ test('the slip of a subscription is offered until it is paid', async () => {
   await expect.element(slip).not.toBeInTheDocument();
 });
 
+test('a slip is no longer offered once it was paid in another app, nor while nobody can say', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  const open = () => page.getByRole('button', { name: 'VER DETALHES' }).nth(1).click();
+  const slip = page.getByRole('button', { name: 'GERAR SEGUNDA VIA BOLETO' });
+  const state = vi.spyOn(document, 'visibilityState', 'get');
+  onTestFinished(() => state.mockRestore());
+  const comeBack = () => {
+    for (const next of ['hidden', 'visible'] as const) {
+      state.mockReturnValue(next);
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  };
+  await open();
+  await expect.element(slip).toBeVisible();
+  await servers.answer({ path: 'pedidos/8102', status: 503, times: 1 });
+  comeBack();
+  await expect.element(slip).not.toBeInTheDocument();
+  comeBack();
+  await expect.element(slip).toBeVisible();
+  servers.sandbox.state.payments.orders.find(({ charges }) => charges.includes(8012))!.situacao = 'PAGO';
+  comeBack();
+  await expect.element(slip).not.toBeInTheDocument();
+});
+
 test('the page of the bank opens again from a subscription that waits for it', async () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
   await openAppAs({ credencial: 123457 });
@@ -387,6 +473,23 @@ test('a cancellation whose answer got lost is done, and the list goes back as fa
   await tap('Ver mais');
   await expect.element(see('Percussão')).toBeVisible();
   await expect.element(see(/Exibimos o histórico dos últimos 60 dias/)).toBeVisible();
+});
+
+test('a cancellation of which nobody could say anything is looked for before it is sent again', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  await expect.element(see('Dança de salão')).toBeVisible();
+  await servers.answer({ method: 'DELETE', lost: true, times: 1 });
+  await servers.answer({ method: 'GET', status: 503 });
+  await tap('CANCELAR');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Não conseguimos confirmar o cancelamento.');
+  await tap('Ok, entendi');
+  await servers.repair();
+  await tap('CANCELAR');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Inscrição cancelada');
+  expect(await sent(servers, 'DELETE', /inscricoes\/4002$/)).toHaveLength(1);
 });
 
 test('the filter narrows the list of subscriptions', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
 import type { useScienceTerm } from '#/contexts/openOrder';
@@ -12,20 +12,22 @@ import { renewalAction } from '#/screens/Credential/renewalAction';
 import { TermBox } from '#/screens/Credential/TermBox';
 import { dateUtils } from '#/utils/dateUtils';
 import { keyStorage } from '#/utils/keyStorage';
-import { isUnsentChange, type OpenOrder } from '#/utils/orderStatus';
+import { isUnsentOther, type OpenOrder } from '#/utils/orderStatus';
 import { theme } from '#/utils/theme';
 
 type Props = {
   member: credentialListItem;
   order: OpenOrder | undefined;
   scienceTerm: ReturnType<typeof useScienceTerm>;
+  /** Above all else. */
+  children?: ReactNode;
 };
 
 /** One member's credential, to be shown at a counter. */
-export function CredentialCard({ member, order: open, scienceTerm }: Props) {
+export function CredentialCard({ member, order: open, scienceTerm, children }: Props) {
   const { user } = member;
-  // An unsent change of data hides no renewal: whoever renews is told that it stands in the way.
-  const order = open && isUnsentChange(open) ? undefined : open;
+  // What a holder never sent of another kind hides no renewal: whoever renews is told that it stands in the way.
+  const order = open && user.ehTitular && isUnsentOther(open, 'RENOVACAO') ? undefined : open;
   const scroll = useRef<ScrollViewInstance>(null);
   const { height, fontScale } = useWindowDimensions();
   const [termOpen, setTermOpen] = useState(false);
@@ -38,7 +40,7 @@ export function CredentialCard({ member, order: open, scienceTerm }: Props) {
   const showTerm = own && !!term && !isSender;
   const mayRenew = own && user.permiteRenovacaoCredencial && !user.validadeExpirada;
   // The face and the code in sight at once, also below a box or on a small phone.
-  const beside = mayRenew || showTerm || height / fontScale < 700;
+  const beside = !!children || mayRenew || showTerm || height / fontScale < 700;
 
   useEffect(() => {
     if (own && !user.validadeExpirada) keyValue.set(keyStorage.orderTermAccepted, '');
@@ -55,6 +57,7 @@ export function CredentialCard({ member, order: open, scienceTerm }: Props) {
       // Where not everything fits, the code is what somebody at a counter needs.
       onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
     >
+      {children}
       {mayRenew && <RenewBox order={order} onTapped={renew} />}
       {showTerm && <TermBox term={term} open={termOpen} setOpen={setTermOpen} />}
       <View style={[styles.person, beside && styles.beside]}>

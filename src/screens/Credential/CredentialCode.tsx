@@ -16,7 +16,7 @@ export function CredentialCode({ user, children }: { user: Person; children?: Re
   return (
     <View style={styles.panel}>
       <TolvText style={styles.number}>
-        {[user.credencial, user.digitoDaExibicao].filter((part) => part ?? false).join('-')}
+        {[user.credencial, user.digitoDaExibicao].filter((part) => part || part === 0).join('-')}
       </TolvText>
       <View style={styles.bars}>
         {/^\d+$/.test(bars) && (

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tolvLogo } from '#/assets/tolvLogo';
-import { Failed } from '#/components/Answered';
+import { Failed, Outdated } from '#/components/Answered';
 import { BackKey } from '#/components/BackKey';
 import { BottomSheet } from '#/components/BottomSheet';
 import { Boundary } from '#/components/Boundary';
@@ -31,7 +31,6 @@ import { MovingGround } from '#/screens/Credential/MovingGround';
 import { TicketsOfDay } from '#/screens/Tickets/TicketsOfDay';
 import { logRecord } from '#/services/crashReporter';
 import { getBlobScreens } from '#/store/texts';
-import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
@@ -69,9 +68,8 @@ export default function Exhibition() {
 
   useFocusEffect(
     useCallback(() => {
-      if (global.hasNavigateToMySchedules) navigation.navigate(routesName.scheduling);
       if (origin === 'renovate') tellRequestWasSent();
-    }, [navigation, origin]),
+    }, [origin]),
   );
 
   const cards = credentialList?.filter(({ user }) => !user.oculto) ?? [];
@@ -107,7 +105,9 @@ export default function Exhibition() {
                 key={member.user.credencial}
                 instead={() => <Notice text="Não conseguimos mostrar esta credencial." />}
               >
-                <CredentialCard member={member} order={order} scienceTerm={scienceTerm} />
+                <CredentialCard member={member} order={order} scienceTerm={scienceTerm}>
+                  {family.error && !problem && <Outdated retry={family.refetch} />}
+                </CredentialCard>
               </Boundary>
             ))}
           </ViewPager>

@@ -18,6 +18,7 @@ export function FamilyPhotos({ family, shown, onSelect }: Props) {
           role="button"
           aria-label={`Credencial de ${member.user.nomeDoCredenciado}`}
           aria-current={i === shown ? 'page' : undefined}
+          accessibilityState={{ selected: i === shown }}
           onPress={() => onSelect(i)}
           style={styles.touch}
         >

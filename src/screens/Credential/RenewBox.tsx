@@ -3,7 +3,7 @@ import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { type OpenOrder, orderName, orderStatus, orderTime } from '#/utils/orderStatus';
+import { type OpenOrder, orderName, orderStatus, sentOrSaved } from '#/utils/orderStatus';
 
 /** Invites the member to renew, or tells where the request stands. */
 export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; onTapped: () => unknown }) {
@@ -11,7 +11,7 @@ export function RenewBox({ order, onTapped }: { order: OpenOrder | undefined; on
     order ? 'COD_CREDENCIAL_NOTIFICACAO_PEDIDO_EM_ABERTO' : 'COD_CREDENCIAL_NOTIFICACAO_RENOVAR',
     'general',
   );
-  const time = orderTime(order?.tsAtualizacao);
+  const time = order ? sentOrSaved(order) : '';
   const label = order?.tsEnviadoAnalise ? 'Envio:' : 'Última atualização:';
   // A label without its value says nothing.
   const text = words('texto1')

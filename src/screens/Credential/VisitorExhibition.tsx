@@ -17,7 +17,14 @@ import { navigatorOf } from '#/screens/Requests/openOrder';
 import { tellState } from '#/screens/Requests/tellState';
 import { getBlobScreens, useScreenText } from '#/store/texts';
 import { openScreen } from '#/utils/navigation';
-import { isOpen, type OpenOrder, orderName, orderStatus, orderTime } from '#/utils/orderStatus';
+import {
+  isOpen,
+  isUnsentOther,
+  type OpenOrder,
+  orderName,
+  orderStatus,
+  sentOrSaved,
+} from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -94,7 +101,7 @@ function Request({ order }: { order: OpenOrder }) {
           user?.nome || user?.nomeDoCredenciado,
           'Titular',
           `Protocolo ${order.id}`,
-          `${order.tsEnviadoAnalise ? 'Envio' : 'Última atualização em'} ${orderTime(order.tsAtualizacao)}`,
+          `${order.tsEnviadoAnalise ? 'Envio' : 'Última atualização em'} ${sentOrSaved(order)}`,
         ]}
       >
         {text ? (
@@ -103,8 +110,8 @@ function Request({ order }: { order: OpenOrder }) {
           <TolvText style={theme.text.name}>{state}</TolvText>
         )}
       </Card>
-      {!isOpen(order) && (
-        <TolvButton title={strings.drawerMenu.selfAccreditation} onPress={() => askForCredential(order)} />
+      {(!isOpen(order) || isUnsentOther(order, 'CREDENCIAMENTO')) && (
+        <TolvButton title={strings.drawerMenu.selfAccreditation} onPress={() => askForCredential()} />
       )}
     </>
   );

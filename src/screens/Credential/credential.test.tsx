@@ -89,6 +89,24 @@ test.each([
   expect(cutWords()).toEqual([]);
 });
 
+test('a card that may be old says so, and a digit 0 is printed like any other', async () => {
+  const servers = startSandbox();
+  const maria = servers.sandbox.state.people.find(({ credencial }) => credencial === 123456)!;
+  Object.assign(maria.credenciado!, { digitoDaExibicao: 0 });
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  await servers.answer({ path: 'consulta-credenciado', status: 503 });
+  await tap('Credencial');
+  await expect.element(see('123456-0')).toBeVisible();
+  const outdated = see('Não foi possível atualizar agora.');
+  await expect.element(outdated).toBeVisible();
+  await tap('Abrir menu');
+  await tap('Dados do credenciado');
+  await expect.element(see('Nº da credencial: 123456')).toBeVisible();
+  await expect.element(outdated).toBeVisible();
+});
+
 test('one member’s broken record leaves everybody their card', async () => {
   const servers = startSandbox();
   await logIn({ credencial: 123456 });

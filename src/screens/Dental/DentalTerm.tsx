@@ -1,6 +1,7 @@
 import { Answered } from '#/components/Answered';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
+import { tell } from '#/components/tell';
 import { toast } from '#/platform/toast';
 import { askDental } from '#/screens/Dental/askDental';
 import { inscriptionBody, isIn, isSame } from '#/screens/Dental/bodies';
@@ -59,8 +60,10 @@ export default function DentalTerm({ saved, programme }: Dental) {
   };
   const send = async () => {
     if (!accepted) return toast('Para continuar é necessário aceitar o termo.');
-    // Whoever is no longer ticked would lose a place that others wait months for.
-    const leaving = (isChange ? (saved?.inscritos ?? []) : [])
+    const now = isChange ? await inscription.refetch() : undefined;
+    if (now?.error) return tell(now.error, { fallback: { messageDescription: undone.text } });
+    // Whoever is not ticked, or was added elsewhere meanwhile, would lose a place that others wait months for.
+    const leaving = (now?.data?.inscritos ?? [])
       .filter((one) => isIn(one) && !draft.people.some(({ credencial }) => credencial === one.credencial))
       .map(({ credencial }) => `\n\n${escapeHtml(nameOf(credencial))} sai da lista de espera.`);
     const more = leaving.join('');

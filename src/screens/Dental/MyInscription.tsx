@@ -6,6 +6,7 @@ import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
 import { StateStrip } from '#/components/StateStrip';
 import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { askDental, warn } from '#/screens/Dental/askDental';
@@ -15,7 +16,7 @@ import { PatientCell } from '#/screens/Dental/PatientCell';
 import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
-import { beginDraft, go } from '#/screens/Dental/wizard';
+import { beginDraft, go, type Step } from '#/screens/Dental/wizard';
 import { periodsInWords, unitsInWords } from '#/screens/Dental/words';
 import { dentalService, type Patient } from '#/services/dental';
 import { fill } from '#/store/displayForm';
@@ -51,16 +52,19 @@ export default function MyInscription({ access, saved }: Dental) {
     markCancelled(credencial);
     refreshDental();
   };
-  const edit = () => {
-    if (isDependent) return warn('Só o titular da credencial pode mudar a inscrição da família.');
-    beginDraft(saved?.inscritos.filter(isIn) ?? [], saved?.questionarioRespostas);
-    go('people');
+  /** What was changed elsewhere meanwhile must not be undone. */
+  const begin = async (step: Step) => {
+    const { data, error } = await query.refetch();
+    if (error) return tell(error);
+    beginDraft(data?.inscritos.filter(isIn) ?? [], data?.questionarioRespostas);
+    go(step);
   };
-  const reconfirm = () => {
-    if (isDependent) return warn('Só o titular da credencial pode confirmar o interesse da família.');
-    beginDraft(saved?.inscritos.filter(isIn) ?? []);
-    go('interest');
-  };
+  const edit = () =>
+    isDependent ? warn('Só o titular da credencial pode mudar a inscrição da família.') : begin('people');
+  const reconfirm = () =>
+    isDependent
+      ? warn('Só o titular da credencial pode confirmar o interesse da família.')
+      : begin('interest');
   const mayEdit = saved?.editavel && access.permiteAlterarInscricao;
   const confirmedAt = saved?.tsReconfirmacao;
   return (

@@ -5,8 +5,9 @@ import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { warn } from '#/screens/Dental/askDental';
+import type { Dental } from '#/screens/Dental/dental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
-import { go, useFormState, useWizard } from '#/screens/Dental/wizard';
+import { copyOf, go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import { dentalService, type Patient } from '#/services/dental';
 import { useAnswer } from '#/services/query';
 import { findText, useScreenText } from '#/store/texts';
@@ -24,7 +25,7 @@ const newPatient = ({ credencial = 0, nomeDoCredenciado, credenciadoEmail, telef
 });
 
 /** Who of the family is enrolled. */
-export default function People() {
+export default function People({ saved }: Dental) {
   const { credentialList } = useRealm();
   const eligible = useAnswer(dentalService.eligible);
   const reasons = useRemoteFile('odontoMessages');
@@ -55,10 +56,11 @@ export default function People() {
   };
   const goOn = () => {
     if (!chosen.length) return warn('Selecione, ao menos, um inscrito.');
+    const known = [...draft.people, ...(saved?.inscritos ?? []).map(copyOf)];
     const people = family
       .filter(({ user }) => chosen.includes(user.credencial ?? 0))
       .map(({ user }) => ({
-        ...(draft.people.find(({ credencial }) => credencial === user.credencial) ?? newPatient(user)),
+        ...(known.find(({ credencial }) => credencial === user.credencial) ?? newPatient(user)),
         name: user.nomeDoCredenciado,
       }));
     // Somebody whom this phone doesn't know stays enrolled.

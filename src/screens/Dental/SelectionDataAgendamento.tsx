@@ -85,7 +85,9 @@ function Days({ item, people, moves, cover }: Props) {
 
   const choose = (day: string) => {
     setChosen(day);
-    if (present?.slice(0, 10) === day) toast(`Você ja marcou pra esse dia: ${written(day)}`);
+    if (present?.slice(0, 10) !== day) return true;
+    toast(`Você ja marcou pra esse dia: ${written(day)}`);
+    return false;
   };
   const book = (day: string) => async (slot: TimeSlot) => {
     const when = `${written(day)} ás ${timeOf(slot)}`;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { formatDateSendApi } from '#/utils/dateUtils';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -210,6 +211,55 @@ test('a family whose programme is no longer listed changes its inscription and k
     codigoPrograma: 10,
     questionarioRespostas: [{ QUEST_CODIGO: '107', RESP_CODIGO: '4' }],
   });
+});
+
+test('nobody who was added elsewhere is dropped without a word', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  const inscription = servers.sandbox.state.dental.inscriptions.find(({ family }) => family === 600010)!;
+  const [dalva, nilton] = inscription.inscritos;
+  inscription.inscritos = [dalva!];
+  go('odontologyNavigator');
+  await tap(/^Inscrição/);
+  await expect.element(see(/^DALVA/)).toBeVisible();
+  // Before the change begins, and once more before it is sent.
+  inscription.inscritos = [dalva!, nilton!];
+  await tap(/editar inscrição/i);
+  await expect.element(page.getByRole('checkbox', { name: /NILTON/ })).toBeChecked();
+  await tick(/NILTON/);
+  for (let step = 0; step < 4; step++) await tap(/continuar/i);
+  await tick(/aceito/);
+  await tap(/enviar inscrição/i);
+  await expect.element(page.getByRole('dialog')).toHaveTextContent(/NILTON.* sai da lista de espera/);
+  await tap(/^não/i);
+  // Whoever is ticked again has kept what was told of them.
+  for (let step = 0; step < 4; step++) await tap('Voltar');
+  await tick(/NILTON/);
+  await tap(/continuar/i);
+  await expect.element(see(/^NILTON/)).toBeVisible();
+  expect(page.getByRole('button', { name: /selecionar/i }).query()).toBeNull();
+});
+
+test('a refusal with a status of success is one, and a day that is taken already leaves the calendar open', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  const day = formatDateSendApi(new Date(Date.now() + 2 * 86_400_000));
+  const at = `${day}T14:30:00`;
+  servers.sandbox.state.dental.called.push({ credencial: 600010, unit: 53, until: '2027-01-10', at });
+  go('odontologyNavigator');
+  await tap(/^Agendamento/);
+  await servers.answer({
+    method: 'DELETE',
+    body: { cod: 'COD_INSCRICAO_ODONTO_CLIENTE_NAO_PERMITIDO' },
+    times: 1,
+  });
+  await tap(/^cancelar/i);
+  await tap(/sim/i);
+  await expect.element(see('Você nao tem permisão para agendar esta consulta')).toBeVisible();
+  await tap(/entendi/i);
+  await tap(/^alterar/i);
+  await tap(/^Dia:/);
+  await tap('Confirmar');
+  await expect.element(see(/Você ja marcou pra esse dia/)).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Confirmar' })).toBeVisible();
 });
 
 test.each([

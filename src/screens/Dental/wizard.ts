@@ -91,19 +91,17 @@ export const leaveWizard = () => useWizard.setState(nothing, true);
 export const go = (step: Step, person?: number) =>
   useWizard.setState(({ place }) => ({ place: placeAt(place ?? { step, flow: 'creation' }, step, person) }));
 
-/** A copy of whom the inscription holds now, or held before it was cancelled, to be changed. */
+/** Somebody of the inscription, to be changed. */
+export const copyOf = (person: Patient): Patient => ({
+  ...person,
+  telefones: person.telefones ?? [],
+  periodos: person.periodos ?? [],
+  unidades: person.unidades ?? [],
+});
+
+/** Whom the inscription holds now, or held before it was cancelled. */
 export const beginDraft = (people: Patient[], answers?: Inscription['questionarioRespostas']) =>
-  useWizard.setState({
-    draft: {
-      people: people.map((one) => ({
-        ...one,
-        telefones: one.telefones ?? [],
-        periodos: one.periodos ?? [],
-        unidades: one.unidades ?? [],
-      })),
-      answers: answers ?? [],
-    },
-  });
+  useWizard.setState({ draft: { people: people.map(copyOf), answers: answers ?? [] } });
 
 export const changePerson = (credencial: number, change: Partial<Patient>) =>
   useWizard.setState(({ draft }) => ({

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Unanswered } from '#/components/Answered';
+import { Outdated, Unanswered } from '#/components/Answered';
 import { Card } from '#/components/Card';
 import { Screen } from '#/components/Screen';
 import { featureFlags } from '#/config';
@@ -17,6 +17,7 @@ export default function HolderViewDependents() {
   const family = useFamilySync();
   return (
     <Screen ground left="drawer" title={strings.holderView.titleHeader}>
+      {!!credentialList?.length && family.error && <Outdated retry={family.refetch} />}
       {credentialList?.map((member) => (
         <Card
           key={member.user.credencial}

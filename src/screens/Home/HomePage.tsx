@@ -17,7 +17,6 @@ import { useAnswer } from '#/services/query';
 import { getBlobGeneral } from '#/store/texts';
 import { credentialType } from '#/utils/credentialType';
 import { featureOf } from '#/utils/features';
-import { global } from '#/utils/global';
 import { showOnly } from '#/utils/navigation';
 import { isOpen } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
@@ -38,11 +37,6 @@ export default function HomePage() {
     family.error?.kind === 'refused' && family.error.cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA';
   const isVisitor = user?.tipoDaCredencial === credentialType.visitorCredential;
   const firstName = (user?.nomeDoCredenciado ?? user?.nome)?.split(' ')[0];
-
-  useEffect(() => {
-    // A link that waits leads elsewhere.
-    if (user && !link && global.hasNavigateToMySchedules) navigation.navigate(routesName.scheduling);
-  }, [link, user, navigation]);
 
   // What an arrival has to say comes one after the other, once the records are current.
   const isExpired = user?.tipoDaCredencial === credentialType.fullCredential && user?.validadeExpirada;

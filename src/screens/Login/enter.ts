@@ -1,3 +1,4 @@
+import { forgetOldPayments } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { isMember, type Session } from '#/database/schemas';
 import { audit, authenticationService, type LogInAnswer } from '#/services/authentication';
@@ -29,6 +30,7 @@ export async function storeSession({ credencial, auth_token, visitante }: LogInA
   const session: Session = { credential: credencial, token: auth_token, visitante };
   if (!isMember(session)) session.credential = null;
   if (!auth_token || !(await RealmHelper.saveSession(session))) return false;
+  forgetOldPayments();
   dispatch(setBlobMessagesGetScheduleMenuAsyncData());
   return true;
 }

@@ -3,10 +3,11 @@ import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
-import { hasTimes, TimesOfDay, timeOf } from '#/components/TimesOfDay';
+import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
 import { TolvText } from '#/components/tolvText';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { useRepeated } from '#/contexts/useRepeated';
+import { notChecked } from '#/screens/Booking/refuseBooking';
 import { tellMore } from '#/screens/Booking/tellMore';
 import { refuse } from '#/screens/Meals/booking';
 import { LEAVE, party, useMeal } from '#/screens/Meals/meal';
@@ -28,11 +29,6 @@ const { requestError, patternDates } = strings;
 
 const FULL = 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS';
 const TOO_OLD = 'COD_TABERNIL_IDADE_NAO_PERMITIDA_LOTE';
-
-const notChecked = {
-  messageDescription: 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
-  actionButtonText: 'Continuar',
-};
 
 type DayOfMeals = { data: string; horarios: DayTimes };
 
@@ -68,7 +64,7 @@ export default function AvailableTimes() {
     placeIsHeld() ? useMeal.setState({ question: cod }) : navigation.goBack();
   const choose = async (slot: TimeSlot) => {
     // Before it is checked: an earlier time that turns out to be booked is not this one.
-    useMeal.setState({ time: { id: slot.id, day: times.data?.data ?? '', start: timeOf(slot) } });
+    useMeal.setState({ day: times.data?.data, slot });
     const body = { credenciais: await party(), horarioId: slot.id };
     const answer = await scheduleFoodsService.confirmationValidateFoodsScheduling({ body });
     if (answer.kind === 'accepted') return navigation.navigate('foodsConfirmSchedule');

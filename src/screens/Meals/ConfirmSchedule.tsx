@@ -1,4 +1,5 @@
 import { BookingQuestion } from '#/components/BookingQuestion';
+import { timeOf } from '#/components/TimesOfDay';
 import { useRealm } from '#/contexts/RealmContext';
 import { WhoComes } from '#/screens/Booking/WhoComes';
 import { book } from '#/screens/Meals/booking';
@@ -12,7 +13,7 @@ import { strings } from '#/utils/strings';
 export default function ConfirmSchedule() {
   const navigation = mealStack.useNavigation();
   const { mainUserLogged, credentialList } = useRealm();
-  const { unit, time, companions } = useMeal();
+  const { unit, day = '', slot, companions } = useMeal();
   const others = credentialList?.map(({ user }) => user) ?? [];
   const party = others.filter(({ credencial }) => companions.includes(credencial ?? 0));
 
@@ -23,8 +24,8 @@ export default function ConfirmSchedule() {
     <BookingQuestion
       heading={strings.schedulingList.food}
       place={unitName(unit?.nome)}
-      day={time?.day ?? ''}
-      time={time?.start ?? ''}
+      day={day}
+      time={slot ? timeOf(slot) : ''}
       question={strings.exposureConfirmation.textConfirm}
       top={<Turn screensAbove={2} />}
       onYes={send}

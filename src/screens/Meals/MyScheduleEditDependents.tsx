@@ -8,15 +8,16 @@ import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
-import { useRelatives } from '#/screens/Booking/useRelatives';
+import { useRelatives } from '#/screens/Booking/useFamily';
 import { barredFrom } from '#/screens/Meals/barred';
 import { changeCompanions, companionsOf } from '#/screens/Meals/changeCompanions';
 import { confirmCompanions } from '#/screens/Meals/confirmCompanions';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
-import { refresh, useAnswer } from '#/services/query';
+import { useAnswer } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -38,11 +39,16 @@ export default function MyScheduleEditDependents() {
   const meal = useParams(routesName.myScheduleEditDependents);
   const { mainUserLogged } = useRealm();
   const leave = useLeaveDrawerScreen();
-  const group = useAnswer(scheduleFoodsService.dependentsInvited, {
-    path: { credencial: mainUserLogged?.credencial },
-    query: { grupoId: meal.grupoId },
-  });
-  if (group.data) return <Companions meal={meal} group={group.data} />;
+  const group = useAnswer(
+    scheduleFoodsService.dependentsInvited,
+    { path: { credencial: mainUserLogged?.credencial }, query: { grupoId: meal.grupoId } },
+    { gcTime: 0 },
+  );
+  useReadOnFocus(group);
+  if (group.data) {
+    // Whoever has given up the place meanwhile is not chosen any more.
+    return <Companions key={companionsOf(group.data).join()} meal={meal} group={group.data} />;
+  }
   return (
     <Screen title={strings.schedulingList.food} onBack={leave}>
       <Answered query={group}>{() => null}</Answered>
@@ -54,10 +60,12 @@ type Props = { meal: Meal; group: BookingGroupMember[] };
 
 function Companions({ meal, group }: Props) {
   const { mainUserLogged } = useRealm();
-  const relatives = useRelatives();
   const leave = useLeaveDrawerScreen();
-  const places = companionsOf(group).length;
-  const [chosen, setChosen] = useState(() => companionsOf(group));
+  const booked = companionsOf(group);
+  const places = booked.length;
+  const relatives = useRelatives(booked);
+  const others = group.filter(({ agendado }) => !agendado);
+  const [chosen, setChosen] = useState(booked);
   const [sending, setSending] = useState(false);
 
   // Once every place is taken, a touch on somebody else leaves that person alone.
@@ -71,7 +79,6 @@ function Companions({ meal, group }: Props) {
     setSending(true);
     const outcome = await changeCompanions(mainUserLogged?.credencial, meal, chosen);
     setSending(false);
-    refresh(scheduleFoodsService.dependentsInvited);
     if (outcome.step === 'made') return showBookings(strings.myScheduleEditDependents.success);
     if (outcome.step !== 'refused') return tellFound(outcome, 'alterado');
     const fallback = {
@@ -97,7 +104,7 @@ function Companions({ meal, group }: Props) {
         </TolvText>
         <TolvTextButton text="LIMPAR" onPress={() => setChosen([])} />
       </View>
-      <PeopleChoice people={relatives} chosen={chosen} onChange={choose} barred={barredFrom(group)} />
+      <PeopleChoice people={relatives} chosen={chosen} onChange={choose} barred={barredFrom(others)} />
     </Screen>
   );
 }

@@ -9,7 +9,7 @@ import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
 import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
-import { useRelatives } from '#/screens/Booking/useRelatives';
+import { useRelatives } from '#/screens/Booking/useFamily';
 import { barredFrom } from '#/screens/Meals/barred';
 import DoScheduleUnits from '#/screens/Meals/DoScheduleUnits';
 import { useMeal } from '#/screens/Meals/meal';

@@ -1,3 +1,4 @@
+import { startOf } from '#/components/TimesOfDay';
 import { tell } from '#/components/tell';
 import { settle } from '#/contexts/changeOnce';
 import { bookOnce, type Found } from '#/screens/Booking/bookOnce';
@@ -22,8 +23,8 @@ function finish() {
 
 /** What the party has chosen by now. */
 async function chosen() {
-  const { unit, time } = useMeal.getState();
-  return { uo: unit?.uo ?? '', at: `${time?.day}T${time?.start}`, choice: (await party()).join() };
+  const { unit, day, slot } = useMeal.getState();
+  return { uo: unit?.uo ?? '', at: `${day}T${slot && startOf(slot)}`, choice: (await party()).join() };
 }
 
 /** Tells what became of a meal that may have been booked. One that is there has used up the turn. */
@@ -60,9 +61,8 @@ function tellRefusal(answer: Answer, fallback?: Partial<DialogContent>) {
 
 /** Books the chosen time for the party. After a refusal it gives what the person did with its dialog. */
 export async function book() {
-  const { unit, time } = useMeal.getState();
-  if (!unit || !time) return;
-  const body = { credenciais: await party(), horarioId: time.id };
+  const { slot } = useMeal.getState();
+  const body = { credenciais: await party(), horarioId: slot?.id };
   const outcome = await bookOnce(tipo, await chosen(), () =>
     scheduleFoodsService.finishScheduleFood({ body }),
   );

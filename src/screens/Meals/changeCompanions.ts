@@ -1,5 +1,6 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
+import { whoComes } from '#/screens/Orders/whoComes';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
 import { refresh } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';
@@ -32,5 +33,5 @@ export const changeCompanions = (
         data: now.length === companions.length && now.every((one) => companions.includes(one)),
       };
     },
-    reread: () => refresh(scheduleFoodsService.dependentsInvited),
+    reread: () => refresh(scheduleFoodsService.dependentsInvited, whoComes),
   });

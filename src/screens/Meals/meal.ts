@@ -15,8 +15,9 @@ type Meal = {
   question?: string;
   /** Whoever gives it up wants to see the bookings, and not the units. */
   leadsToBookings?: boolean;
-  /** `day` is "yyyy-MM-dd", `start` "HH:mm". */
-  time?: { id: TimeSlot['id']; day: string; start: string };
+  /** "yyyy-MM-dd" */
+  day?: string;
+  slot?: TimeSlot;
 };
 
 /** The question of whoever leaves the queue. */

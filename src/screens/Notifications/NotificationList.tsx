@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Failed, Outdated } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
@@ -12,7 +12,7 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { FlatList } from '#/platform/FlatList';
 import { filterBySubject, subjects, useNotificationFilter } from '#/screens/Notifications/subjects';
-import { useNotifications } from '#/screens/Notifications/useNotifications';
+import { PAGE, useNotifications } from '#/screens/Notifications/useNotifications';
 import type { NotificationItem } from '#/services/notifications';
 import { colors } from '#/utils/colors';
 import { dateUtils } from '#/utils/dateUtils';
@@ -27,6 +27,8 @@ export default function NotificationList() {
   const { items, error, reload, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } =
     useNotifications();
   const { chosen } = useNotificationFilter();
+  const shown = items && filterBySubject(items, chosen);
+  const isEmpty = !shown?.length && !hasNextPage;
 
   const latestReload = useRef(reload);
   latestReload.current = reload;
@@ -43,6 +45,11 @@ export default function NotificationList() {
   const more = () => {
     if (hasNextPage && !isFetching && !error) fetchNextPage();
   };
+  // Of what is loaded, a filter may leave too little to be scrolled.
+  const isShort = !!shown && shown.length < PAGE;
+  useEffect(() => {
+    if (isShort) more();
+  });
 
   return (
     <Screen left="drawer" title={words.title} fixed foot={<ConsentNote />}>
@@ -52,17 +59,19 @@ export default function NotificationList() {
           onPress={() => navigation.navigate(routesName.notificationFilter)}
         />
       </View>
-      {items ? (
+      {shown ? (
         <FlatList
           tabIndex={0}
-          contentContainerStyle={styles.list}
+          contentContainerStyle={isEmpty && styles.empty}
           ListHeaderComponent={error && !isFetchNextPageError ? <Outdated retry={reload} /> : undefined}
-          data={filterBySubject(items, chosen)}
+          data={shown}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <Row item={item} />}
           onEndReached={more}
           onEndReachedThreshold={0.2}
-          ListEmptyComponent={<Notice icon="bell" text="Nenhuma notificação por aqui." />}
+          ListEmptyComponent={
+            isEmpty ? <Notice icon="bell" text="Nenhuma notificação por aqui." /> : undefined
+          }
           ListFooterComponent={
             isFetching ? <Loading /> : isFetchNextPageError ? <Outdated retry={fetchNextPage} /> : undefined
           }
@@ -112,7 +121,7 @@ function ConsentNote() {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1 },
+  empty: { flexGrow: 1 },
   filter: { alignItems: 'flex-end', paddingHorizontal: theme.space.m },
   row: { gap: theme.space.s, padding: theme.space.m, borderBottomWidth: 1, borderColor: theme.colors.line },
   head: { flexDirection: 'row', alignItems: 'center', gap: theme.gap },

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { logIn, openApp, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
+import { routesName } from '#/utils/routesName';
+import { go, logIn, openApp, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
 
 const FAILED = 'Não foi possível atualizar agora.';
 
@@ -50,6 +51,25 @@ test('an applied filter asks nobody, every other way back reads the list anew', 
   await tap('Notificações');
   await expect.element(see(/dermatológico está quase/)).toBeVisible();
   expect((await pagesAsked(servers)).at(-1)).toBe(0);
+});
+
+test('a filter that leaves nothing goes on to the further pages', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const content = Array.from({ length: 10 }, (_, id) => ({
+    id,
+    tipoDeNotificacao: 'AGENDAMENTO',
+    conteudo: `Aviso ${id}`,
+    dataDeCriacaoEmMillis: 0,
+    visualizada: true,
+  }));
+  await servers.answer({ method: 'GET', path: 'notificacoes', body: { content, totalPages: 3 }, times: 1 });
+  go(routesName.notification);
+  await expect.element(see('Aviso 0')).toBeVisible();
+  await tap('Filtrar');
+  await page.getByRole('checkbox', { name: 'Exame dermatológico' }).click();
+  await tap('Aplicar filtros');
+  await expect.element(see(/exame dermatológico do seu marido/)).toBeVisible();
+  await expect.poll(() => pagesAsked(servers)).toEqual([0, 1, 2]);
 });
 
 test('what could not be loaded is asked for again by a press, and only then', async () => {

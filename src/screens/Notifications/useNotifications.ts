@@ -5,7 +5,7 @@ import { accepted, type Failure } from '#/services/query';
 type Page = { content: NotificationItem[]; totalPages: number };
 
 const queryKey = ['notifications'];
-const SIZE = 10;
+export const PAGE = 10;
 
 /** The member's notifications, page by page. Each page that comes is marked as read. */
 export function useNotifications() {
@@ -15,7 +15,7 @@ export function useNotifications() {
     initialPageParam: 0,
     queryFn: async ({ pageParam: page, signal }) => {
       const answer = await accepted(
-        NotificationService.getNotificationList({ query: { page, size: SIZE }, signal }),
+        NotificationService.getNotificationList({ query: { page, size: PAGE }, signal }),
       );
       const held = client.getQueryData<InfiniteData<Page>>(queryKey)?.pages ?? [];
       const ids = [...held, answer].flatMap(({ content }) => content.map(({ id }) => id));

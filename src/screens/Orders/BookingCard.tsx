@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
+import { kindOf } from '#/screens/Booking/kinds';
 import { WhoComes } from '#/screens/Booking/WhoComes';
 import type { Booking } from '#/screens/Orders/bookings';
 import { madeAt, OrderCard } from '#/screens/Orders/OrderCard';
 import { useKind } from '#/screens/Orders/useKind';
-import { useWhoComes } from '#/screens/Orders/useWhoComes';
+import { useWhoComes } from '#/screens/Orders/whoComes';
 import { routesName } from '#/utils/routesName';
 
 type Props = { booking: Booking; isCredentialHolder?: boolean };
@@ -15,11 +16,11 @@ export function BookingCard({ booking, isCredentialHolder }: Props) {
   const people = useWhoComes(booking, isCredentialHolder);
   const { id, tipo, qrCode, unidade, dataInicio, data } = booking;
   const isLookout = tipo === 'MIRANTE';
-  const open = () => {
-    const details =
-      tipo === 'PISCINA' ? routesName.poolNavigator.navigatorNameEdit : routesName.myScheduleDetails;
-    navigation.navigate(details, { tipo, id, isCredentialHolder });
-  };
+  const open = () =>
+    navigation.navigate(kindOf(tipo)?.details ?? routesName.myScheduleDetails, {
+      booking,
+      isCredentialHolder,
+    });
   return (
     <OrderCard
       onPress={open}

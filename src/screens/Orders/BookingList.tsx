@@ -5,40 +5,31 @@ import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { TolvText } from '#/components/tolvText';
 import { BookingCard } from '#/screens/Orders/BookingCard';
-import { myBookings } from '#/screens/Orders/bookings';
 import { OrderList } from '#/screens/Orders/OrderList';
 import { requestInAppReview } from '#/screens/Orders/requestInAppReview';
-import { scheduleFoodsService } from '#/services/diningHall';
-import { refresh, useAnswer } from '#/services/query';
+import { useBookings } from '#/screens/Orders/useBookings';
 import { useScreenText } from '#/store/texts';
 import { global } from '#/utils/global';
 import { theme } from '#/utils/theme';
 
 /** Everything that the person has booked. Holders see who comes along. */
 export function BookingList({ isCredentialHolder }: { isCredentialHolder?: boolean }) {
-  const { data, error, isFetching, refetch } = useAnswer(myBookings);
+  const bookings = useBookings();
   const { text } = useScreenText('COD_MEUS_AGENDAMENTOS_NAO_POSSUI_AGENDAMENTOS', 'schedulesMessages');
   const [hasJustBooked, setJustBooked] = useState(false);
   useFocusEffect(
     useCallback(() => {
       // Somebody who has just booked something sees it here.
-      if (global.hasNavigateToMySchedules) requestInAppReview();
-      setJustBooked(global.hasNavigateToMySchedules);
-      global.hasNavigateToMySchedules = false;
+      if (global.hasJustBooked) requestInAppReview();
+      setJustBooked(global.hasJustBooked);
+      global.hasJustBooked = false;
     }, []),
   );
-  const readAgain = useCallback(
-    (options?: { cancelRefetch: boolean }) => {
-      refresh(scheduleFoodsService.dependentsInvited);
-      return refetch(options);
-    },
-    [refetch],
-  );
   // What is held from before lacks the new one.
-  const isAwaited = hasJustBooked && isFetching;
+  const isAwaited = hasJustBooked && bookings.isFetching;
   return (
     <>
-      {isAwaited && !!data?.length && (
+      {isAwaited && !!bookings.data?.length && (
         <View style={styles.line}>
           <ActivityIndicator color={theme.colors.ink} aria-hidden />
           <TolvText live style={styles.words}>
@@ -47,7 +38,7 @@ export function BookingList({ isCredentialHolder }: { isCredentialHolder?: boole
         </View>
       )}
       <OrderList
-        query={{ data, error, isFetching, refetch: readAgain }}
+        query={bookings}
         keyOf={({ tipo, id }) => `${tipo}${id}`}
         empty={
           isAwaited ? (

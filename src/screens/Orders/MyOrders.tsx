@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { ListHead } from '#/components/ListHead';
 import { Screen } from '#/components/Screen';
 import { Tabs } from '#/components/Tabs';
+import { useFamilySync } from '#/contexts/familySync';
 import { everything, periodInWords, searchFor } from '#/contexts/listQuery';
 import { useRealm } from '#/contexts/RealmContext';
 import { SubscriptionList } from '#/screens/Courses/subscriptions/SubscriptionList';
@@ -32,6 +33,7 @@ export default function MyOrders() {
   const navigation = ordersStack.useNavigation();
   const { showMyTickets, showMyCourses } = ordersStack.useParams('myOrders');
   const { mainUserLogged } = useRealm();
+  useFamilySync();
   const [tab, setTab] = useState<Tab>(showMyCourses ? 'courses' : showMyTickets ? 'tickets' : 'bookings');
   useEffect(() => forget, []);
   const narrowed = tab === 'bookings' ? undefined : tab;

@@ -1,8 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '#/components/Answered';
-import { Notice } from '#/components/Notice';
 import { QrCode } from '#/components/QrCode';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -13,11 +11,11 @@ import { useParams } from '#/contexts/useParams';
 import { toast } from '#/platform/toast';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { BookingFacts } from '#/screens/Orders/BookingFacts';
-import { type Booking, myBookings } from '#/screens/Orders/bookings';
+import { BookingNow } from '#/screens/Orders/BookingNow';
+import type { Booking } from '#/screens/Orders/bookings';
 import { cancelBooking } from '#/screens/Orders/cancelBooking';
 import { useKind } from '#/screens/Orders/useKind';
-import { useWhoComes } from '#/screens/Orders/useWhoComes';
-import { useAnswer } from '#/services/query';
+import { useWhoComes } from '#/screens/Orders/whoComes';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -27,24 +25,18 @@ const { myScheduleDetails: words, requestError } = strings;
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      myScheduleDetails: Pick<Booking, 'tipo' | 'id'> & { isCredentialHolder?: boolean };
+      myScheduleDetails: { booking: Booking; isCredentialHolder?: boolean };
     }
   }
 }
 
 /** One of the bookings in the list, and the way to cancel it. */
 export default function MyScheduleDetails() {
-  const { tipo, id, isCredentialHolder } = useParams(routesName.myScheduleDetails);
-  const bookings = useAnswer(myBookings);
-  const booking = bookings.data?.find((one) => one.tipo === tipo && one.id === id);
-  const leave = useLeaveDrawerScreen();
-  if (booking) return <Details booking={booking} isCredentialHolder={isCredentialHolder} />;
+  const { booking, isCredentialHolder } = useParams(routesName.myScheduleDetails);
   return (
-    <Screen onBack={leave}>
-      <Answered query={bookings}>
-        {() => <Notice feature="bookings" text="Este agendamento não está mais na sua lista." />}
-      </Answered>
-    </Screen>
+    <BookingNow booking={booking}>
+      {(now) => <Details booking={now} isCredentialHolder={isCredentialHolder} />}
+    </BookingNow>
   );
 }
 

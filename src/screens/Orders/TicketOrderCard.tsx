@@ -4,9 +4,10 @@ import { madeAt, OrderCard } from '#/screens/Orders/OrderCard';
 import { orderState } from '#/screens/Orders/orderState';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { usePixTime } from '#/screens/Orders/usePixTime';
+import { EventCard } from '#/screens/Tickets/EventCard';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
-import { money } from '#/utils/money';
+import { money, sumOf } from '#/utils/money';
 import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
@@ -18,8 +19,9 @@ export function TicketOrderCard({ order }: { order: Purchase }) {
   const navigation = ordersStack.useNavigation();
   const pix = usePixTime(order);
   const { codigoPedido, statusPedido, evento, categoria, itensPedido, dataCriacaoPedido } = order;
+  const [first, ...others] = itensPedido;
   const tickets = ticketsOf(order);
-  const total = tickets.reduce((sum, { ticket }) => sum + ticket.valor, 0);
+  const total = sumOf(tickets.map(({ ticket }) => ticket.valor));
   return (
     <OrderCard
       feature="tickets"
@@ -27,10 +29,10 @@ export function TicketOrderCard({ order }: { order: Purchase }) {
       number={codigoPedido}
       title={StringUtils.capitalizeAllWords(evento.nome)}
       unit={evento.unidade?.nome}
-      start={itensPedido[0]?.dataHora}
+      start={first?.dataHora}
       time="HH'h'mm"
       tags={categoria?.nome ? [categoria.nome] : undefined}
-      made={`Compra em ${madeAt(dataCriacaoPedido)}`}
+      made={!!dataCriacaoPedido && `Compra em ${madeAt(dataCriacaoPedido)}`}
       buttons={[
         { text: 'Ajuda', onPress: () => navigation.navigate(help, { order: codigoPedido }) },
         ...(orderState(statusPedido).state === 'open'
@@ -51,10 +53,17 @@ export function TicketOrderCard({ order }: { order: Purchase }) {
           : []),
       ]}
     >
-      <Plate feature="tickets">
-        <TolvText>{`${tickets.length} INGRESSO(S)`}</TolvText>
-        <TolvText style={theme.text.strong}>{`VALOR TOTAL ${money(total)}`}</TolvText>
-      </Plate>
+      {others.map(({ evento: { nome, unidade } = {}, dataHora }, i) => (
+        <EventCard key={i} event={{ nome, unidade, dataEvento: dataHora }} flat />
+      ))}
+      {tickets.length > 0 && (
+        <Plate feature="tickets">
+          <TolvText>{`${tickets.length} INGRESSO(S)`}</TolvText>
+          {Number.isFinite(total) && (
+            <TolvText style={theme.text.strong}>{`VALOR TOTAL ${money(total)}`}</TolvText>
+          )}
+        </Plate>
+      )}
       {!!pix && <TolvText>{pix.text}</TolvText>}
     </OrderCard>
   );

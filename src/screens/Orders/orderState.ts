@@ -1,13 +1,12 @@
 import type { StateStripProps } from '#/components/StateStrip';
 
-const known: Record<string, StateStripProps['state']> = { confirmado: 'done', pendente: 'open' };
-
-/** "Pagamento Confirmado" is "Confirmado", done; what is neither confirmed nor waiting is over. */
+/** "Pagamento Confirmado" is "Confirmado", done; what is neither confirmed nor pending is over. */
 export function orderState(status: string): StateStripProps {
   const text = status
     .replace('Em análise pela operadora', 'Pendente')
     .replace('Pagamento', '')
     .replace('Pedido', '')
     .trim();
-  return { text, state: known[text.toLowerCase()] ?? 'off' };
+  if (text.toLowerCase() === 'confirmado') return { text, state: 'done' };
+  return { text, state: /pendente/i.test(text) ? 'open' : 'off' };
 }

@@ -6,6 +6,16 @@ import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test
 const cards = (words: RegExp) => page.getByRole('button', { name: words });
 const tab = (name: string) => page.getByRole('tab', { name }).click();
 
+/** The app leaves the front and comes back. */
+function comeBack() {
+  const state = vi.spyOn(document, 'visibilityState', 'get');
+  for (const next of ['hidden', 'visible'] as const) {
+    state.mockReturnValue(next);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+  state.mockRestore();
+}
+
 /** Opens what a card shows, and says yes to its cancellation. */
 async function cancel(words: RegExp) {
   await cards(words).first().click();
@@ -87,12 +97,7 @@ test('the list says that it is being read after a booking, and asks anew who com
   const { booking } = servers.sandbox.state;
   booking.bookings = booking.bookings.filter(({ owner }) => !owner.endsWith('123457'));
   const list = servers.holdAnswer('meus-agendamentos-mobile/');
-  const state = vi.spyOn(document, 'visibilityState', 'get');
-  for (const next of ['hidden', 'visible'] as const) {
-    state.mockReturnValue(next);
-    document.dispatchEvent(new Event('visibilitychange'));
-  }
-  state.mockRestore();
+  comeBack();
   await expect.element(cards(/Tabernil.*JOÃO SILVA/)).not.toBeInTheDocument();
   list.arrive();
 
@@ -101,6 +106,36 @@ test('the list says that it is being read after a booking, and asks anew who com
   await expect.element(see('Atualizando seus agendamentos...')).toBeVisible();
   next.arrive();
   await expect.element(see('Atualizando seus agendamentos...')).not.toBeInTheDocument();
+});
+
+test.each([
+  [/Tabernil/, 'Editar Acompanhantes'],
+  [/Piscina/, 'Editar pessoas'],
+])('who has given up the place is not booked again: %s', async (card, edit) => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const { booking } = servers.sandbox.state;
+  const [, joao, ana] = booking.bookings.filter(({ tipo }) => tipo === 'TABERNIL');
+  const pool = { grupoId: 990, tipo: 'PISCINA', uo: 52, nome: 'PISCINA DO ALTO' };
+  booking.bookings.push({ ...ana!, ...pool, id: 990 }, { ...joao!, ...pool, id: 991 });
+  await tap('Meus pedidos');
+  await cards(card).first().click();
+  await expect.element(see('ANA CLARA SILVA')).toBeVisible();
+  booking.bookings = booking.bookings.filter(({ owner }) => owner !== ana!.owner);
+  comeBack();
+  await expect.element(see('ANA CLARA SILVA')).not.toBeInTheDocument();
+  await tap(edit);
+  await expect.element(page.getByRole('checkbox', { name: 'ANA CLARA SILVA' })).not.toBeChecked();
+});
+
+test('after a failed read of the family, the list reads it again, and names who comes along', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await servers.answer({ path: 'consulta-credenciado', drop: true });
+  await openApp();
+  await expect.element(see('Não foi possível atualizar agora.')).toBeVisible();
+  await servers.repair();
+  await tap('Meus pedidos');
+  await expect.element(cards(/Tabernil.*JOÃO SILVA/)).toBeVisible();
 });
 
 test('a search ends with its tab, or with the back key', async () => {

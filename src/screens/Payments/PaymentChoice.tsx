@@ -2,7 +2,7 @@ import { Answered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Screen } from '#/components/Screen';
-import { memberPayments, totalOf, usePayCharges } from '#/contexts/memberPayments';
+import { memberPayments, payCharges, totalOf } from '#/contexts/memberPayments';
 import { subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
 import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
@@ -22,7 +22,6 @@ export default function PaymentChoice() {
   const showOverMenu = useOverMenu();
   const { fees: chosen } = paymentStack.useParams('paymentChoice');
   const answer = usePendingFees();
-  const payCharges = usePayCharges();
   const { text } = useScreenText('COD_PAGAMENTO_CARTAO_ERRO', 'general');
   return (
     <Screen title="Escolher forma de pagamento">

@@ -7,19 +7,12 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
-import type { MemberPayment } from '#/contexts/memberPayments';
+import { textCodeOf } from '#/contexts/paymentMethods';
 import { openAddress } from '#/platform/openAddress';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
-
-/** Credit and debit cards have texts of their own. */
-const textCode = ({ cod, paymentType }: MemberPayment) =>
-  paymentType !== 'BOLETO' &&
-  /^COD_PAGAMENTO_CARTAO_(APROVADO|AGUARDANDO_CONFIRMACAO|NEGADO|ERRO)$/.test(cod ?? '')
-    ? `${cod}_${paymentType}`
-    : (cod ?? '');
 
 const icons: [RegExp, IconName][] = [
   [/APROVADO$/, 'circle-check'],
@@ -33,7 +26,7 @@ export default function PaymentFinalization() {
   const { payment } = paymentStack.useParams('paymentFinalization');
   const { text: bankText, payment: atBank } = useBankWay(payment);
   const isSlip = payment.paymentType === 'BOLETO';
-  const { title, text } = useScreenText(textCode(payment), 'general');
+  const { title, text } = useScreenText(textCodeOf(payment.cod, payment.paymentType), 'general');
   const body = text(isSlip ? 'conteudo2' : 'texto1');
   const slip = payment.boleto?.url;
   return (

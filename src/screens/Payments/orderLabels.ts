@@ -1,5 +1,6 @@
 import type { StateStripProps } from '#/components/StateStrip';
-import type { PaymentOrder } from '#/services/payments';
+import { paymentMethods } from '#/contexts/paymentMethods';
+import type { Method, PaymentOrder } from '#/services/payments';
 
 const situations: Record<string, StateStripProps> = {
   EM_ABERTO: { state: 'open', text: 'Em aberto' },
@@ -7,12 +8,6 @@ const situations: Record<string, StateStripProps> = {
   CANCELADO: { state: 'off', text: 'Cancelado' },
   REJEITADO: { state: 'off', text: 'Rejeitado' },
   ESTORNADO: { state: 'off', text: 'Estornado' },
-};
-
-const methods: Record<string, string> = {
-  BOLETO: 'Boleto',
-  CREDITO: 'Cartão de crédito',
-  DEBITO: 'Cartão de débito',
 };
 
 const places: Record<string, string> = { CRD: 'Online', PDV: 'Unidade' };
@@ -24,5 +19,6 @@ export const situationOf = ({ situacao }: Pick<PaymentOrder, 'situacao'>) => sit
 /** Whether an order waits for its money; one that is paid, cancelled or given back must not be paid again. */
 export const isOpen = (order: Pick<PaymentOrder, 'situacao'>) =>
   (situationOf(order)?.state ?? 'open') === 'open';
-export const methodOf = ({ meio_pagamento }: PaymentOrder) => methods[meio_pagamento ?? ''] ?? NOT_TOLD;
+export const methodOf = ({ meio_pagamento }: PaymentOrder) =>
+  paymentMethods[meio_pagamento as Method]?.listed ?? NOT_TOLD;
 export const placeOf = (origem: string | undefined) => places[origem ?? ''] ?? NOT_TOLD;

@@ -1,7 +1,9 @@
 import { RealmHelper } from '#/database/RealmHelper';
 import type { credentialListItem } from '#/database/schemas';
-import type { Flow } from '#/screens/Requests/flows';
+import { withCompany } from '#/screens/Requests/files/withCompany';
+import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
+import { openOrder } from '#/screens/Requests/openOrder';
 import { presentRequest, refreshRequest, saveRequest } from '#/screens/Requests/order';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import { type Answer, mayBeDone } from '#/services/call';
@@ -68,9 +70,12 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
 }
 
 async function begin(flow: Flow, company?: Company): Promise<Answer<CredentialRequest>> {
+  /** What lapsed in another flow is as good as none. */
+  const found = ({ order }: { order?: CredentialRequest }) =>
+    openOrder(order, flow).next === 'begin' ? undefined : order;
   const held = await presentRequest();
   if (held.kind !== 'accepted') return held;
-  let { order } = held.data;
+  let order = found(held.data);
   if (!order) {
     const known = flow.begin(await RealmHelper.getCredentialList(), company);
     // The family follows, with its photos: for those the request must be there.
@@ -79,15 +84,17 @@ async function begin(flow: Flow, company?: Company): Promise<Answer<CredentialRe
     if (made.kind !== 'accepted' && !mayBeDone(made)) return made;
     const read = await presentRequest();
     if (read.kind !== 'accepted') return read;
-    if (!read.data.order) return made.kind === 'accepted' ? { kind: 'noAnswer', reason: 'connection' } : made;
-    order = read.data.order;
+    order = found(read.data);
+    if (!order) return made.kind === 'accepted' ? { kind: 'noAnswer', reason: 'connection' } : made;
   }
+  // Whoever asked is told that another request stands in the way.
+  if (flowOf(order) !== flow) return { kind: 'accepted', status: 200, data: order };
   const { razaoSocial, cnpj, pedido } = order;
   // A change of data begins with what the organisation knows.
-  const isUntouched = !pedido.passo && pedido.tipo === flow.kind && !flow.edits;
+  const isUntouched = !pedido.passo && !flow.edits;
   const saved = isUntouched
     ? await complete(flow, order, company ?? { razaoSocial, cnpj })
-    : company && (await saveRequest({ ...order, ...company }, true));
+    : company && (await saveRequest(withCompany(order, company), true));
   if (isUntouched && !saved) return begin(flow, company);
   refreshRequest();
   if (!saved) return { kind: 'accepted', status: 200, data: order };

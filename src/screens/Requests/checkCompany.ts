@@ -59,8 +59,8 @@ export async function checkCompany(
   });
   if (choice !== 'action') return;
   if (enabled.includes(cod) || button?.rota === GO_ON) {
-    // The name of another company must not stay beside this number.
-    return { razaoSocial: '', ...empresa, cnpj: empresa?.cnpj || cnpj };
+    // The name of another company must not stay beside this number; what else is known of it is not the request's.
+    return { razaoSocial: empresa?.razaoSocial ?? '', cnpj: empresa?.cnpj || cnpj };
   }
   if (!follow(button ?? {})) follow(usual(cod));
 }

@@ -112,6 +112,19 @@ test('whoever has no e-mail can change the rest, unless the organisation wants o
   await expect.element(see('4. Foto do titular')).toBeVisible();
 });
 
+test('contacts that were emptied and saved come back with "CANCELAR"', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  const { pedido } = servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.form!;
+  pedido.passo = 'CONTATO';
+  Object.assign(pedido.titular!, { telefones: [{ numero: '', tipo: 'CELULAR' }], contato: [{ email: '' }] });
+  go(navigatorName);
+  await tap('EDITAR CONTATOS');
+  await expect.element(box('Celular')).toHaveValue('');
+  await tap('CANCELAR');
+  await expect.element(box('Celular')).toHaveValue('(11) 98160-0010');
+  await expect.element(box('Email')).toHaveValue('dalva.ribeiro@exemplo.com');
+});
+
 test('whoever was taken out of the family is named, and comes back as the same person', async () => {
   const servers = await openAppAs({ credencial: 600010 });
   go(navigatorName);

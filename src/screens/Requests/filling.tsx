@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { Unanswered } from '#/components/Answered';
 import { Screen } from '#/components/Screen';
-import { type Flow, FlowContext, useFlow } from '#/screens/Requests/flows';
+import { type Flow, FlowContext, flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
 import { isSent } from '#/screens/Requests/openOrder';
 import { usePresentRequest } from '#/screens/Requests/order';
@@ -44,7 +44,9 @@ function Filled({ children }: { children: ReactNode }) {
   const forms = useRemoteFile(flow.forms);
   const tags = useRemoteFile(flow.tags)?.etiquetas;
   const dependentTags = useRemoteFile(flow.dependentTags)?.etiquetas;
-  const { open, order } = request.data ?? {};
+  const { open, order: held } = request.data ?? {};
+  // Another phone may have begun one of another kind.
+  const order = held && flowOf(held) === flow ? held : undefined;
   const isFocused = useIsFocused();
   const waitsForCopy = useWaitsForCopy(request, isFocused);
 

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import type { credentialListItem } from '#/database/schemas';
-import { accreditationOf, type NewRequest, renewalOf } from '#/screens/Requests/newRequest';
+import { accreditationOf, changeOf, type NewRequest, renewalOf } from '#/screens/Requests/newRequest';
 import type { Company, RequestKind, Step } from '#/services/requestRecords';
 import type { FileName } from '#/store/remoteFiles';
 import { getText, useScreenText } from '#/store/texts';
@@ -47,6 +47,8 @@ export type Flow = {
   menu: Extract<FileName, 'renewalMenu' | 'selfAccreditationMenu'>;
   /** Stands before a dependent's name. */
   about: string;
+  /** What it is called beside one of another kind: "você começou …", "continuar …", "não dá para …", "excluir e …". */
+  called: Record<'begun' | 'rest' | 'aim' | 'act', string>;
   /** Whether a dialog, too, tells that a page is not filled in. */
   tellsUnfinished: boolean;
   /** Stands above the names of missing documents, in place of the message's own words. */
@@ -88,6 +90,12 @@ const renewal: Flow = {
   dependentTags: 'renewalTags',
   menu: 'renewalMenu',
   about: 'Renovação de',
+  called: {
+    begun: 'uma renovação da credencial',
+    rest: 'a renovação',
+    aim: 'renovar a credencial',
+    act: 'renovar',
+  },
   tellsUnfinished: true,
   missingDocuments: 'Para prosseguir é necessário submeter os seguintes anexos solicitados:',
   begin: renewalOf,
@@ -127,6 +135,12 @@ const accreditation: Flow = {
   dependentTags: 'renewalTags',
   menu: 'selfAccreditationMenu',
   about: 'Inclusão de',
+  called: {
+    begun: 'um pedido de credencial',
+    rest: 'o pedido',
+    aim: 'pedir uma credencial',
+    act: 'pedir',
+  },
   tellsUnfinished: false,
   begin: accreditationOf,
 };
@@ -182,9 +196,15 @@ const editing: Flow = {
   dependentTags: 'editTags',
   menu: 'renewalMenu',
   about: 'Alteração de',
+  called: {
+    begun: 'uma alteração dos seus dados',
+    rest: 'a alteração',
+    aim: 'alterar os dados',
+    act: 'alterar',
+  },
   tellsUnfinished: true,
   missingDocuments: renewal.missingDocuments,
-  begin: (family, company) => renewalOf(family, company, 'EDICAO'),
+  begin: changeOf,
 };
 
 export const flows: Partial<Record<string, Flow>> = {

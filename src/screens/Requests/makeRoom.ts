@@ -1,25 +1,31 @@
 import { showDialog } from '#/components/dialogs';
+import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { refreshRequest } from '#/screens/Requests/order';
 import { deleteRequest } from '#/screens/Requests/past/deleteRequest';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import { showOnly } from '#/utils/navigation';
 import type { OpenOrder } from '#/utils/orderStatus';
-import { routesName } from '#/utils/routesName';
 
-/** One request is open at a time: an unsent change of data is gone on with, or makes room for a renewal. */
-export async function makeRoom({ id }: OpenOrder) {
+/** One request is open at a time: one of another kind is gone on with, or makes room if it was never sent. */
+export async function makeRoom(flow: Flow, order: OpenOrder) {
+  const { called, navigator } = flowOf(order);
+  const { aim, act } = flow.called;
+  const isUnsent = order.situacao?.toLowerCase() === 'novo';
+  const state = isUnsent
+    ? `Você começou ${called.begun} e ainda não enviou.`
+    : `Você enviou ${called.begun}, e falta corrigir.`;
+  const orDelete = isUnsent ? ', ou exclua o que já preencheu' : '';
   const choice = await showDialog({
-    title: 'Alteração não enviada',
-    messageDescription:
-      'Você começou uma alteração dos seus dados e ainda não enviou. Enquanto ela estiver aberta, não dá para renovar a credencial.\n\nVocê pode continuar a alteração, ou excluir o que preencheu nela e renovar agora.',
-    actionButtonText: 'Continuar a alteração',
-    closeButton: 'Excluir e renovar',
+    title: isUnsent ? 'Pedido não enviado' : 'Pedido para corrigir',
+    messageDescription: `${state} Enquanto esse pedido estiver aberto, não dá para ${aim}: continue ${called.rest}${orDelete}.\n\nProtocolo: ${order.id}`,
+    actionButtonText: `Continuar ${called.rest}`,
+    closeButton: isUnsent ? `Excluir e ${act}` : 'Agora não',
   });
-  if (choice === 'action') return showOnly(routesName.editNavigator.navigatorName);
-  if (choice === 'close') {
-    const refusal = await deleteRequest(id);
+  if (choice === 'action') return showOnly(navigator);
+  if (choice === 'close' && isUnsent) {
+    const refusal = await deleteRequest(order.id);
     if (!refusal) return refreshRequest();
-    await tellNotSaved(refusal, 'Não foi possível excluir a alteração. Tente novamente.');
+    await tellNotSaved(refusal, 'Não foi possível excluir o pedido. Tente novamente.');
   }
-  showOnly(routesName.exhibition);
+  showOnly(flow.shown.name);
 }

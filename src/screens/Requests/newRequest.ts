@@ -100,11 +100,7 @@ export function accreditationOf(family: credentialListItem[], company: Company =
 }
 
 /** A renewal of the whole family's credentials, with all that is known of them. */
-export function renewalOf(
-  family: credentialListItem[],
-  company: Company = {},
-  kind: RequestKind = 'RENOVACAO',
-): NewRequest {
+export function renewalOf(family: credentialListItem[], company: Company = {}): NewRequest {
   const holder = family.find(({ user }) => user.ehTitular)?.user ?? {};
   const others = family.filter(({ user }) => !user.ehTitular);
   const job = holder.vinculoEmpregaticio;
@@ -117,7 +113,7 @@ export function renewalOf(
     ctpsSerie: job?.ctps?.serie ?? null,
     ...splitName(holder.nomeDoCredenciado),
     pedido: {
-      ...emptyRequest(kind),
+      ...emptyRequest('RENOVACAO'),
       titular: {
         ...applicantOf(holder),
         tipo: `TRABALHADOR_${job?.tipo ?? 'EMPREGADO'}`,
@@ -127,6 +123,30 @@ export function renewalOf(
         },
       },
       dependentes: others.map(({ user }): Dependent => applicantOf(user)),
+    },
+  };
+}
+
+const unknown = { cod: null, titulo: null };
+
+/** A change of data says who asks: the organisation fills in what it knows. */
+export function changeOf(family: credentialListItem[]): NewRequest {
+  const { pedido, ...request } = renewalOf(family);
+  return {
+    ...request,
+    pedido: {
+      ...pedido,
+      tipo: 'EDICAO',
+      titular: {
+        ...pedido.titular,
+        estadoCivil: '',
+        escolaridade: '',
+        documentos: [],
+        filiacao: [],
+        telefones: [],
+        infoSocioeconomica: { faixaSalarial: unknown, rendaFamiliar: unknown },
+      },
+      dependentes: [],
     },
   };
 }

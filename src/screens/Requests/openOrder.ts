@@ -1,6 +1,6 @@
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import type { CredentialRequest } from '#/services/requestRecords';
-import type { OpenOrder } from '#/utils/orderStatus';
+import { isOpen, type OpenOrder } from '#/utils/orderStatus';
 import type { TopRoute } from '#/utils/routesName';
 
 /** Where a request leads, by how it stands. */
@@ -9,6 +9,8 @@ export type Way =
   | { next: 'begin' }
   /** Somebody looks at it. */
   | { next: 'wait' }
+  /** It is of another kind, and has to be sent or deleted first. */
+  | { next: 'makeRoom' }
   /** It can be filled in: these screens of the flow, the last one in front. */
   | { next: 'fill'; flow: Flow; screens: string[] };
 
@@ -18,23 +20,31 @@ const over = ['aceito', 'rejeitado'];
 export const isSent = ({ situacao = '' }: OpenOrder) =>
   ['em_analise', ...over].includes(situacao.toLowerCase());
 
-/** A request whose content has not been read yet leads to its first step. */
-export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | undefined): Way {
+/**
+ * For whoever enters a flow, `here`; without it, that of the request. One that has lapsed goes on in its own flow only.
+ * A request whose content has not been read yet leads to its first step.
+ */
+export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | undefined, here?: Flow): Way {
   const state = order?.situacao?.toLowerCase() ?? '';
   if (!order?.id || over.includes(state)) return { next: 'begin' };
   if (state === 'em_analise') return { next: 'wait' };
   const flow = flowOf(order);
-  if (flow.edits && state === 'expirado') return { next: 'begin' };
-  if (state === 'em_revisao' && flow.correctsFromFirst) {
-    return { next: 'fill', flow, screens: [flow.steps[0]![1]] };
-  }
-  const saved = flow.steps.findIndex(([step]) => step === order.pedido?.passo);
+  const isOther = !!here && here !== flow;
+  if (state === 'expirado' && (isOther || flow.edits)) return { next: 'begin' };
+  if (isOther) return { next: 'makeRoom' };
+
+  const { passo, finalizar } = order.pedido ?? {};
+  const isBack = state === 'em_revisao' && flow.correctsFromFirst;
+  // It is as it was sent until a step of the correction is saved.
+  const isAsSent = isBack && passo === 'TERMO_CIENCIA' && finalizar !== false;
+  const saved = isAsSent ? 0 : flow.steps.findIndex(([step]) => step === passo);
   const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map(([, screen]) => screen);
-  return { next: 'fill', flow, screens: flow.edits ? steps.slice(-1) : [...flow.beneath, ...steps] };
+  if (flow.edits) return { next: 'fill', flow, screens: steps.slice(-1) };
+  return { next: 'fill', flow, screens: isBack ? steps : [...flow.beneath, ...steps] };
 }
 
 /** The flow where an open request goes on; `other`, where a new one begins. */
 export function navigatorOf(order: OpenOrder | undefined, other: TopRoute) {
   const way = openOrder(order);
-  return way.next === 'fill' ? way.flow.navigator : other;
+  return way.next === 'fill' && isOpen(order!) ? way.flow.navigator : other;
 }

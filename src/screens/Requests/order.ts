@@ -1,8 +1,10 @@
+import { withReadableFiles } from '#/screens/Requests/files/fileGroups';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { type Answer, mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
-import { changeAnswer, question, refresh, useAnswer } from '#/services/query';
+import { anyAnswer, changeAnswer, question, refresh, useAnswer } from '#/services/query';
 import type { CredentialRequest } from '#/services/requestRecords';
+import { inTime } from '#/store/texts';
 import { on } from '#/utils/events';
 import type { OpenOrder } from '#/utils/orderStatus';
 
@@ -21,7 +23,9 @@ async function readWhole(request: Parameters<typeof credentialRequest.readOrder>
   if (read.kind !== 'accepted') return read;
   const { pedido } = read.data;
   if (!pedido?.titular) return { kind: 'noAnswer', reason: 'connection' } as const;
-  return { ...read, data: { ...read.data, pedido: { ...pedido, dependentes: pedido.dependentes ?? [] } } };
+  const titular = withReadableFiles(pedido.titular);
+  const dependentes = (pedido.dependentes ?? []).map(withReadableFiles);
+  return { ...read, data: { ...read.data, pedido: { ...pedido, titular, dependentes } } };
 }
 
 /** A server that failed without a word has one among the texts. */
@@ -47,6 +51,9 @@ export const refreshRequest = () => refresh(presentRequest, credentialRequest.op
 /** The request takes no more changes: its steps give way to what is to be said. */
 export const closeRequest = (open: OpenOrder) => changeAnswer(presentRequest, {}, () => ({ open }));
 
+/** Said by the server, and perhaps new each time. */
+const volatile = ['idTemp', 'token'];
+
 /** Whether a server has what it was sent; it may know more. */
 function holds(known: any, sent: any): boolean {
   if (Array.isArray(sent)) {
@@ -55,16 +62,20 @@ function holds(known: any, sent: any): boolean {
     );
   }
   if (sent && typeof sent === 'object') {
-    return Object.entries(sent).every(([name, value]) => name === 'idTemp' || holds(known?.[name], value));
+    return Object.entries(sent).every(
+      ([name, value]) => volatile.includes(name) || holds(known?.[name], value),
+    );
   }
   return String(known ?? '') === String(sent ?? '');
 }
 
 /** Reads the request again, for every screen that shows it. */
 export async function readRequest(id: CredentialRequest['id']) {
-  const read = await readWhole({ path: { id } });
+  // Only the short record says when it was saved.
+  const [read, short] = await Promise.all([readWhole({ path: { id } }), credentialRequest.openOrder()]);
+  const open = (short.kind === 'accepted' && short.data) || undefined;
   changeAnswer(presentRequest, {}, (held) =>
-    read.kind === 'accepted' ? { open: read.data, order: read.data } : { ...held, isOld: true },
+    read.kind === 'accepted' ? { open: open ?? read.data, order: read.data } : { ...held, isOld: true },
   );
   return read;
 }
@@ -91,6 +102,40 @@ on('sessionEnded', () => {
   unread = undefined;
 });
 
+const changedElsewhere: Answer = {
+  kind: 'refused',
+  status: 409,
+  from: 'request',
+  data: {
+    message:
+      'Este pedido mudou em outra página ou em outro aparelho. O que foi salvo lá aparece agora aqui, e o que você preencheu nesta página continua.\n\nConfira e tente de novo.',
+  },
+};
+
+const peopleOf = ({ pedido: { titular, dependentes } }: CredentialRequest) => ({ titular, dependentes });
+
+/** Whether the request was saved after these screens have read it. A slow answer holds no save up. */
+async function isNewer() {
+  const held = await anyAnswer(presentRequest);
+  const now = await inTime(credentialRequest.openOrder());
+  const time = now?.kind === 'accepted' && now.data && now.data.tsAtualizacao;
+  return !!time && time !== held?.open?.tsAtualizacao;
+}
+
+/**
+ * What speaks against a save that would take back what another page or phone has saved. All screens show that from then
+ * on.
+ */
+export async function savedElsewhere() {
+  const held = (await anyAnswer(presentRequest))?.order;
+  const read = held && (await readWhole({ path: { id: held.id } }));
+  if (read?.kind !== 'accepted' || openOrder(read.data).next !== 'fill') return;
+  const now = peopleOf(read.data);
+  if ([held, unread?.body].some((own) => own && holds(now, peopleOf(own)))) return;
+  changeAnswer(presentRequest, {}, () => ({ open: read.data, order: read.data }));
+  return changedElsewhere;
+}
+
 /**
  * Saves a changed copy of the request and reads it back. Of a save whose answer got lost the request itself tells
  * whether it was made.
@@ -99,16 +144,18 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean): P
   const { id, pedido } = changed;
   // What came back was final once.
   const body = { ...changed, pedido: { ...pedido, finalizar: pedido.finalizar && !draft } };
-  const before = unread?.draft === draft && holds(unread.body, body) ? unread.answer : undefined;
+  const isAgain = unread?.answer.kind === 'accepted' && unread.draft === draft && holds(unread.body, body);
+  const before = isAgain ? unread!.answer : undefined;
+  const objection = !before && (await isNewer()) ? await savedElsewhere() : undefined;
+  if (objection) return { answer: objection };
   unread = undefined;
   const answer =
     before ?? (await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body }));
   if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer, closed: await closedRequest() };
   const read = await readRequest(id);
   if (read.kind !== 'accepted') {
-    if (answer.kind !== 'accepted') return { answer };
     unread = { body, draft, answer };
-    return { answer: read, isUnread: true };
+    return answer.kind === 'accepted' ? { answer: read, isUnread: true } : { answer };
   }
   // A step of a change of data leads to the next one as soon as the server has it.
   const { passo, ...content } = body.pedido;

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { forgetTap } from '#/utils/doubleTap';
 import { showOnly } from '#/utils/navigation';
@@ -182,6 +182,82 @@ test('what was saved, but could not be read, is not taken back by the next save'
   expect(dependentes).toMatchObject([{ sobrenome: 'MOREIRA PRADO' }]);
 });
 
+test('what another page has saved is shown before anything from here is saved or sent', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
+  const { titular, dependentes } = order.form!.pedido;
+  const told = see(/Este pedido mudou em outra página/);
+  await tap('Ok');
+  go(renewal);
+  await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
+  dependentes!.push({ ...dependentes![0]!, id: 302, nome: 'OTTO', parentesco: 'PAI' });
+  order.tsAtualizacao = 'later';
+  await tap('CONTINUAR');
+  await expect.element(told).toBeVisible();
+  await tap(/entendi/i);
+  await expect.element(see('OTTO MOREIRA')).toBeVisible();
+  await tap('CONTINUAR');
+  await tap('CONTINUAR');
+  await page.getByRole('checkbox', { name: 'Li e aceito o termo' }).click();
+  expect(order.form!.pedido.dependentes).toHaveLength(2);
+
+  order.form!.pedido.titular = { ...titular, sobrenome: 'MOREIRA SÁ' };
+  await tap('CONTINUAR');
+  await tap('ENVIAR');
+  await expect.element(told).toBeVisible();
+  expect(order.situacao).toBe('novo');
+  await tap(/entendi/i);
+  await tap('CONTINUAR');
+  await tap('ENVIAR');
+  await expect.element(heading('Protocolo 128')).toBeVisible();
+  expect(order.form!.pedido.titular.sobrenome).toBe('MOREIRA SÁ');
+});
+
+test('somebody new who is taken out again leaves no trace in the request', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  await tap('Ok');
+  go(renewal);
+  await tap('Excluir');
+  await tap('Sim, excluir');
+  await expect.element(see('Ainda não há dependentes incluídos.')).toBeVisible();
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
+  expect(order.form!.pedido.dependentes).toEqual([]);
+});
+
+test('whoever works elsewhere now goes on with the same request', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  await tap('Ok');
+  go(renewal, { screen: 'checkCompany', params: { kind: 'TRABALHADOR_EMPREGADO' } });
+  await type('Digite o CNPJ da empresa', '12.345.678/0001-99');
+  await tap('Verificar');
+  await tap('Prosseguir');
+  await expect.element(heading('Dados pessoais').first()).toBeVisible();
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
+  expect(order.form!.cnpj).toBe('12345678000199');
+});
+
+test('somebody in a new street types the address by hand', async () => {
+  const servers = await openAppAs({ credencial: 600008 });
+  await tap('Ok');
+  go(renewal);
+  await type('CEP', '99999-999');
+  await expect.element(see('CEP não encontrado')).toBeVisible();
+  await tap(/entendi/i);
+  for (const [field, text] of [
+    ['Endereço', 'Rua Nova'],
+    ['Número', '5'],
+    ['Bairro', 'Centro'],
+    ['Cidade', 'Itu'],
+  ] as const) {
+    await type(field, text);
+  }
+  await pick('Estado', /São Paulo/i);
+  await tap('CONTINUAR');
+  await expect.element(heading('Foto')).toBeVisible();
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 127)!;
+  expect(order.form!.pedido.titular!.enderecos).toMatchObject([{ cep: '99999-999', cidade: 'Itu' }]);
+});
+
 test('a slow start takes back nothing that was saved meanwhile, nor sends the photos twice', async () => {
   const servers = await openAppAs({ credencial: 600005 });
   await tap('Ok');
@@ -245,6 +321,39 @@ test('an unsent change of data makes room for a renewal; an unknown employer is 
   await tap('Informar a empresa');
   await expect.element(see('Trabalho com carteira assinada')).toBeVisible();
   expect(servers.sandbox.state.request.orders.find(({ id }) => id === 500)).toBeUndefined();
+});
+
+test('a renewal that has lapsed is in nobody’s way; one that was begun says so', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  const first = routesName.selfAccreditationNavigator.navigatorName;
+  await tap('Ok');
+  go(first);
+  await expect.element(see('Trabalho com carteira assinada')).toBeVisible();
+  servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.situacao = 'novo';
+  showOnly(routesName.homePage);
+  await tap('Ok');
+  go(first);
+  await expect.element(see(/Você começou uma renovação.*Protocolo: 128/s)).toBeVisible();
+  await tap('Continuar a renovação');
+  await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
+  go(first);
+  await tap('Excluir e pedir');
+  await expect.element(see('Trabalho com carteira assinada')).toBeVisible();
+  expect(servers.sandbox.state.request.orders.find(({ id }) => id === 128)).toBeUndefined();
+});
+
+test('what came back while the app was away says so once it is in front', async () => {
+  const servers = await openAppAs({ credencial: 600001 });
+  await tap('Ver credencial');
+  await expect.element(see('Em análise')).toBeVisible();
+  servers.sandbox.state.request.orders.find(({ id }) => id === 123)!.situacao = 'em_revisao';
+  const state = vi.spyOn(document, 'visibilityState', 'get');
+  onTestFinished(() => state.mockRestore());
+  for (const next of ['hidden', 'visible'] as const) {
+    state.mockReturnValue(next);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+  await expect.element(see('Corrigir')).toBeVisible();
 });
 
 test('a first credential that is asked for on a holiday says when to expect the answer', async () => {

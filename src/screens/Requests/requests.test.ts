@@ -1,13 +1,23 @@
 import { expect, test, vi } from 'vitest';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { readRefusal } from '#/screens/Requests/files/readRefusal';
+import { withCompany } from '#/screens/Requests/files/withCompany';
+import { flows } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
-import { formToPerson, type PersonForm, personRules, personToForm } from '#/screens/Requests/people/person';
+import {
+  formToPerson,
+  missingBy,
+  type PersonForm,
+  personFields,
+  personRules,
+  personToForm,
+} from '#/screens/Requests/people/person';
 import { fieldNames, fieldsToProve } from '#/screens/Requests/people/proof';
 import { employmentRules } from '#/screens/Requests/steps/employment';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 import renewalForms from '#/store/builtIn/renewalForms';
+import { orderValues } from '#/utils/orderStatus';
 
 vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 10) });
 
@@ -38,11 +48,19 @@ test.each<
     'PRE_REQUISITO_NAO_ATENDIDO',
     'ENTEADO_ATE_20',
     { birthdate: '01/01/2015' },
-    [gone],
+    [],
   ],
+  ['a stepchild whose parent is taken out', undefined, 'ENTEADO_ATE_20', { birthdate: '01/01/2015' }, [gone]],
   ['a stepchild with one', undefined, 'ENTEADO_ATE_20', { birthdate: '01/01/2015' }, [spouse]],
   ['the holder’s number for somebody else', 'CPF_NAO_PERMITIDO_EM_USO', 'MAE', { cpf: '023.456.789-09' }, []],
   ['the number of somebody taken out', undefined, 'MAE', { cpf: '111.444.777-35' }, [gone]],
+  [
+    'the number of somebody listed',
+    'CPF_NAO_PERMITIDO_EM_USO',
+    'MAE',
+    { cpf: '111.444.777-35' },
+    [{ ...gone, excluir: false }],
+  ],
 ])('%s: %s', (_, reason, parentesco, more, dependents) => {
   const form = { ...personToForm({}), name: 'LIA', lastname: 'SÁ', birthdate: '01/01/1960', ...more };
   const found = barrier(orderWith(dependents), { form, parentesco }, kinshipOf(renewalForms, parentesco));
@@ -63,16 +81,30 @@ test.each<[who: string, is: boolean, typed: Partial<PersonForm>]>([
   ['with the same number', true, { name: 'Ruy', cpf: '111.444.777-35' }],
   ['with the same name and birth date', true, { name: 'Rui', lastname: 'reis ', birthdate: '01/01/1980' }],
   ['with the same name only', false, { name: 'Rui', lastname: 'Reis' }],
+  ['with the name in other parts', true, { name: 'RUI REIS', birthdate: '01/01/1980' }],
   ['born on the same day', false, { name: 'Lia', lastname: 'Reis', birthdate: '01/01/1980' }],
-])('somebody %s as one who was taken out: the same is %s', (_, is, typed) => {
+  [
+    'who is a twin with the same first name',
+    false,
+    { name: 'RUI', lastname: 'SÁ REIS', birthdate: '01/01/1980' },
+  ],
+  [
+    'with the same name and a number of their own',
+    false,
+    { name: 'RUI', lastname: 'REIS', birthdate: '01/01/1980', cpf: '023.456.789-09' },
+  ],
+])('somebody %s as one who is listed or was taken out: the same is %s', (_, is, typed) => {
   const form = { ...personToForm({}), ...typed };
-  expect(samePerson(orderWith([gone]), { form, parentesco: 'PAI' })).toBe(is ? gone : undefined);
+  for (const known of [gone, { ...gone, excluir: false }]) {
+    expect(samePerson(orderWith([known]), { form, parentesco: 'PAI' })).toBe(is ? known : undefined);
+  }
 });
 
 test('what a list does not know any more has to be chosen anew', () => {
   const { issuer } = personRules(renewalForms, () => 'Escolha');
   const { salaryrange } = employmentRules(renewalForms, false, '');
-  expect(['SSPSP', 'SSP-SP', 'SSP/SP', ''].map((held) => issuer(held))).toEqual([
+  const of = personToForm({});
+  expect(['SSPSP', 'SSP-SP', 'SSP/SP', ''].map((held) => issuer(held, of))).toEqual([
     undefined,
     undefined,
     'Escolha',
@@ -98,6 +130,23 @@ test('a person comes back from the form as they were', () => {
   expect(formToPerson(personToForm(known))).toMatchObject(known);
   // A number has lost its first zero.
   expect(personToForm({ documentos: cpf(2345678909) }).cpf).toBe('023.456.789-09');
+});
+
+test('whatever is asked of a person is sent, and comes back', () => {
+  const typed = Object.fromEntries(Object.keys(personFields).map((name) => [name, `A ${name}`]));
+  const form = { ...typed, birthdate: '28/02/1961', cpf: '023.456.789-09' } as PersonForm;
+  expect(personToForm(formToPerson(form))).toEqual(form);
+});
+
+test.each([
+  ['01/01/1990', 'Informe'],
+  ['01/01/2026', undefined],
+])('a change of data asks somebody in the family who was born on %s for papers: %s', (birthdate, message) => {
+  const missing = missingBy((rule) => (rule ? 'Informe' : undefined), 'dependent');
+  const { rg, issuer, sociallastname } = personRules(renewalForms, missing, { whom: 'dependent' });
+  const form = { ...personToForm({}), birthdate, socialname: 'Lia' };
+  expect([rg('', form), issuer('', form)]).toEqual([message, message]);
+  expect(sociallastname('', form)).toBeUndefined();
 });
 
 test.each([
@@ -128,12 +177,25 @@ test.each([
     ['changeLink', 'personalData', 'employmentRelationship'],
   ],
   ['CREDENCIAMENTO', 'em_revisao', 'TERMO_CIENCIA', ['personalData']],
+  ['CREDENCIAMENTO', 'em_revisao', 'VINCULO_EMPREGATICIO', ['personalData', 'employmentRelationship']],
   ['EDICAO', 'novo', 'CONTATO', ['ContactV2']],
   ['EDICAO', 'expirado', 'CONTATO', undefined],
 ])('a %s that is "%s" at %s leads to %j', (tipo, situacao, passo, screens) => {
   const order = { id: 1, situacao, pedido: { tipo, passo } } as CredentialRequest;
   expect(openOrder(order)).toMatchObject(screens ? { screens } : {});
   expect(openOrder(order).next === 'fill').toBe(!!screens);
+});
+
+test.each([
+  ['novo', 'makeRoom'],
+  ['em_revisao', 'makeRoom'],
+  ['em_analise', 'wait'],
+  ['expirado', 'begin'],
+  ['rejeitado', 'begin'],
+])('whoever wants something else finds a renewal that is "%s": %s', (situacao, next) => {
+  const order = { id: 1, situacao, tipoPedido: 'RENOVACAO' };
+  expect(openOrder(order, flows.CREDENCIAMENTO).next).toBe(next);
+  expect(openOrder(order, flows.EDICAO).next).toBe(next);
 });
 
 test('groups that a step does not show stay', () => {
@@ -160,8 +222,34 @@ test.each([
     { ...spouse, id: undefined, credencial: 9 },
   ]);
   const answer = { kind: 'refused', status: 400, cod, data: { campos: ['SOBRENOME'] } } as const;
-  const demand = readRefusal(answer, order, here);
+  const demand = readRefusal(answer, order, renewalForms, here);
   expect([demand?.asks, demand?.of?.credencial]).toEqual([asks, whose]);
+});
+
+test('papers of a dependent whom the refusal does not name are asked of whoever lacks them, never of the holder', () => {
+  const known = { ...spouse, credencial: 3123, camposEditados: ['DEPENDENTE_ENDERECO'] };
+  const daughter = { ...spouse, id: 2, parentesco: 'FILHOS_ATE_20' };
+  const papers = [{ grupo: 'ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL_MENOR_IDADE', arquivos: [{ url: '1' }] }];
+  const cod = 'COD_EDICAO_DEPENDENTE_DOCUMENTO_OBRIGATORIO';
+  const askedOf = (...family: Dependent[]) =>
+    readRefusal({ kind: 'refused', status: 400, cod, data: {} }, orderWith(family), renewalForms);
+  expect(askedOf(known, daughter)?.of).toBe(daughter);
+  expect(askedOf(known, { ...daughter, anexos: papers })).toBeUndefined();
+});
+
+test('with another company the papers of work are asked for anew', () => {
+  const groups = ['ANEXO_RENOVACAO_DOCUMENTO_PESSOAL', 'ANEXO_RENOVACAO_ESTAGIARIO_DECLARACAO'];
+  const anexos = groups.map((grupo) => ({ grupo, arquivos: [{ url: grupo }] }));
+  const order = { ...orderWith([], { anexos }), cnpj: '12.345.678/0001-95' };
+  const heldAt = (cnpj: string) =>
+    withCompany(order, { cnpj }).pedido.titular.anexos!.map(({ grupo }) => grupo);
+  expect(heldAt('12345678000195')).toEqual(groups);
+  expect(heldAt('98765432000198')).toEqual(groups.slice(0, 1));
+});
+
+test('a correction that was only saved does not count as sent', () => {
+  const sent = { tsEnviadoAnalise: '2026-03-05T14:07:00.000Z', tsAtualizacao: '2026-03-09T10:00:00.000Z' };
+  expect(orderValues(sent).$DATA_ENVIO).toBe('05/03/2026 às 14:07');
 });
 
 test.each<[what: string, earlier: string[], change: Dependent, fields: string[]]>([

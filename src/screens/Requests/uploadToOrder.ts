@@ -12,21 +12,21 @@ export type Upload = {
   mime: string;
   /** Where it lies, or its content as a data address. */
   filePath: string;
-  /** The group that it belongs to. */
+  /** The code of the group that it belongs to. */
   type?: string;
   size?: number;
 };
 
 /** Tells whoever looks into failures which file went out, and from what kind of phone. */
-async function log(id: CredentialRequest['id'], passo: Step, { filePath, ...file }: Upload) {
+async function log(id: CredentialRequest['id'], passo: Step, { name, mime, size, type }: Upload) {
   const device = {
     uniqueId: await getDeviceId(),
     model: deviceModel,
     systemName: osName,
     version: appVersion,
   };
-  const typeFile = file.mime.startsWith('image/') ? 'IMAGE' : 'FILE';
-  const log_data = { ...device, ...deviceDetails, file: { ...file, typeFile } };
+  const typeFile = mime.startsWith('image/') ? 'IMAGE' : 'FILE';
+  const log_data = { ...device, ...deviceDetails, file: { name, typeFile, mime, size, type } };
   await credentialRequest.logUpload({ path: { id }, body: { passo, origem: 'app', log_data } });
 }
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { beginRequest } from '#/screens/Requests/beginRequest';
 import { useFlow } from '#/screens/Requests/flows';
+import { makeRoom } from '#/screens/Requests/makeRoom';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Company, CredentialRequest } from '#/services/requestRecords';
-import { showOnly } from '#/utils/navigation';
 
 /** From the screens before the steps to the steps. */
 export function useBegin() {
@@ -15,10 +15,9 @@ export function useBegin() {
 
   /** Opens the steps up to the one that was saved last, in one change. */
   const goOn = (order: CredentialRequest) => {
-    const way = openOrder(order);
+    const way = openOrder(order, flow);
+    if (way.next === 'makeRoom') return makeRoom(flow, order);
     if (way.next !== 'fill') return;
-    // Another kind of request has a flow of its own.
-    if (way.flow !== flow) return showOnly(way.flow.navigator);
     const routes = way.screens.map((name) => ({ name, params: { isEntered: true } }));
     navigation.reset({ index: routes.length - 1, routes } as never);
   };
@@ -31,7 +30,7 @@ export function useBegin() {
       await tellNotSaved(begun);
       return false;
     }
-    if (atFirst && flow.orientation) {
+    if (atFirst && flow.orientation && openOrder(begun.data, flow).next === 'fill') {
       navigation.navigate(flow.orientation as never);
       return true;
     }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useFlow } from '#/screens/Requests/flows';
+import { showDialog } from '#/components/dialogs';
+import { flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
 import { makeRoom } from '#/screens/Requests/makeRoom';
 import { openOrder } from '#/screens/Requests/openOrder';
@@ -7,7 +8,15 @@ import { presentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { useBegin } from '#/screens/Requests/useBegin';
 import { useAnswer } from '#/services/query';
-import { isUnsentChange } from '#/utils/orderStatus';
+import { showOnly } from '#/utils/navigation';
+
+const tellNoChange = () =>
+  showDialog({
+    title: 'Atenção',
+    messageDescription:
+      'Por enquanto você não pode alterar os dados pelo aplicativo. Se precisar, procure a Central de Atendimento de uma unidade.',
+    actionButtonText: 'Ok, entendi',
+  });
 
 /**
  * For a flow's first screen. An open request is gone on with where it was left, once an entry: whoever comes back to
@@ -15,6 +24,7 @@ import { isUnsentChange } from '#/utils/orderStatus';
  */
 export function useEntry() {
   const flow = useFlow();
+  const navigation = requestStack.useNavigation();
   const { goOn, begin, busy } = useBegin();
   const { isEntered = false } = requestStack.useParams('companyConfirmation');
   const [stays, setStays] = useState(isEntered);
@@ -25,14 +35,23 @@ export function useEntry() {
   );
   const { open, order } = held.data ?? {};
   const isRead = held.isFetchedAfterMount && held.isSuccess;
-  const next = isRead && !stays ? openOrder(order ?? open).next : undefined;
+  const next = isRead && !stays ? openOrder(order ?? open, flow).next : undefined;
 
   const lead = {
-    begin: () => setStays(true),
-    // Somebody looks at it.
-    wait: () => leaveClosed(open!),
+    begin: async () => {
+      if (!flow.edits || open?.permiteEdicao !== false) return setStays(true);
+      await tellNoChange();
+      showOnly(flow.shown.name);
+    },
+    wait: () => {
+      // What was sent of a change of data has a screen of its own.
+      if (flow.edits && flowOf(open!) === flow) {
+        return navigation.reset({ index: 0, routes: [{ name: flow.places.sent as never }] });
+      }
+      return leaveClosed(open!);
+    },
+    makeRoom: () => makeRoom(flow, open!),
     fill: async () => {
-      if (flow.kind === 'RENOVACAO' && isUnsentChange(open!)) return makeRoom(open!);
       if (order!.pedido.passo) return goOn(order!);
       // One of which no step was saved may lack the family.
       if (!(await begin())) setStays(true);

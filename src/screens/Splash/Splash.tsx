@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { onForeground } from '#/platform/appState';
 import { Opening } from '#/screens/Splash/Opening';
 import { offerUpdate } from '#/screens/Splash/offerUpdate';
 import { whereToStart } from '#/screens/Splash/start';
@@ -29,7 +30,15 @@ export default function Splash({ onDecided, onOpen }: Props) {
     const offer = offerUpdate();
     const { name, at } = await decision;
     onDecided(name);
-    if ((await offer) === 'updating') return;
+    if ((await offer) === 'updating') {
+      // The phone keeps an app that closes: whoever comes back without the newer version starts anew.
+      const stop = onForeground(() => {
+        stop();
+        start(signal);
+      });
+      signal.addEventListener('abort', stop);
+      return;
+    }
     const timer = setTimeout(onOpen, at + WAIT - Date.now());
     signal.addEventListener('abort', () => clearTimeout(timer));
   });

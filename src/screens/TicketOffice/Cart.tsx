@@ -22,7 +22,7 @@ import { TicketService } from '#/services/ticketOffice';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { useScreenText } from '#/store/texts';
 import { plainText } from '#/utils/markup';
-import { price } from '#/utils/money';
+import { price, sumOf } from '#/utils/money';
 import { theme } from '#/utils/theme';
 
 /** What was chosen, before it is paid. */
@@ -56,12 +56,12 @@ function Content({ order, cover }: Props) {
   const toEvents = useToEvents();
   const { text, button } = useScreenText('TELA_BILHETERIA_VENDA_CARRINHO_COMPRA', 'ticketScreens');
   const [accepted, setAccepted] = useState(false);
-  const sessions = order.eventoSessao.filter(({ ingressos }) => ingressos?.length);
+  const sessions = order.eventoSessao;
   const held = sessions.flatMap(({ ingressos }) => ingressos);
   const tickets = held.filter(hasCategory);
   const untyped = untypedSeats(sessions);
-  const total = tickets.reduce((sum, { valorIngresso = 0 }) => sum + valorIngresso, 0);
-  const isFree = !(order.valorTotalPedido > 0);
+  const total = sumOf(tickets.map(({ valorIngresso }) => valorIngresso));
+  const isFree = (order.valorTotalPedido ?? total) <= 0;
   const links = text('texto3')
     .match(/<a\b[\s\S]*?<\/a>/gi)
     ?.join(' ');
@@ -97,8 +97,13 @@ function Content({ order, cover }: Props) {
 
   return (
     <>
-      {sessions.map((session) => (
-        <CartSession key={session.codigoSessao} session={session} isLast={held.length === 1} cover={cover} />
+      {sessions.map((session, i) => (
+        <CartSession
+          key={session.codigoSessao ?? i}
+          session={session}
+          isLast={held.length === 1}
+          cover={cover}
+        />
       ))}
       {tickets.length > 0 && (
         <Sum label="Total" amount={price(total)} count={`${tickets.length} Ingresso(s)`} />

@@ -1,5 +1,6 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
+import { isBeingPaid } from '#/screens/TicketPayment/isBeingPaid';
 import { type Answer, isUnanswered } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
@@ -13,9 +14,14 @@ type Change = {
   send: () => Promise<Answer>;
 };
 
-/** Changes the tickets of the open order. Gives the answer that speaks against it, or nothing once it is made. */
-export const changeOrder = async ({ of, to, isMade, send }: Change) =>
-  against(
+/**
+ * Changes the tickets of the open order, unless they are being paid. Gives the answer that speaks against it, or nothing
+ * once it is made.
+ */
+export async function changeOrder({ of, to, isMade, send }: Change): Promise<Answer | undefined> {
+  // That is told already.
+  if (await isBeingPaid()) return { kind: 'noAnswer', reason: 'cancelled' };
+  return against(
     await changeOnce({
       kind: `tickets ${of}`,
       wish: to,
@@ -27,6 +33,7 @@ export const changeOrder = async ({ of, to, isMade, send }: Change) =>
       reread: refreshTicketOrder,
     }),
   );
+}
 
 /** Confirms the open order, which costs nothing. Once it is confirmed, it has details. */
 export const confirmFreeOrder = async (order: Code) =>

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { refreshTicketOrder } from '#/contexts/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { forgetTap } from '#/utils/doubleTap';
-import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { go, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
 
 const inFront = (text: string | RegExp) => page.getByText(text).last();
 const dialog = page.getByRole('dialog');
@@ -176,6 +177,46 @@ test('who looks for an event that is sold out finds it', async () => {
   await type('Qual evento você procura?', 'choro no pátio com as comadres');
   await expect.element(see('Choro no Pátio Com as Comadres')).toBeVisible();
   await expect.element(see('Esgotado')).toBeVisible();
+});
+
+test('what an earlier purchase left is given back once for each visit, whatever the office says', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  await TicketService.doAddNumberedTickets({ path: { session: 3060, seat: 'A-12' } });
+  await servers.answer({ method: 'DELETE', status: 500, body: {} });
+  await tap('Ingressos');
+  await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(1);
+  // Each return is tried three times.
+  for (let i = 0; i < 3; i++) await refreshTicketOrder();
+  expect(await sent(servers, 'DELETE', 'ingressos')).toBe(3);
+  await page
+    .getByRole('button', { name: /Canções da Serra/ })
+    .first()
+    .click();
+  await expect.poll(() => sent(servers, 'DELETE', 'ingressos')).toBe(6);
+});
+
+test('who needs more time for a purchase asks for it', async () => {
+  await openAppAs({ credencial: 123456 });
+  await openSession('roda de samba', /15h00/);
+  await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
+  pass(13 * 60_000);
+  await page.getByRole('button', { name: 'Mais tempo' }).last().click();
+  await expect.element(dialog).toHaveTextContent('Precisa de mais tempo?');
+  await tap('Sim');
+  await expect.element(inFront(/^[67]:\d\d min/)).toBeVisible();
+});
+
+test('the word of a link stands in the search field, and can be cleared', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go('ticketsNavigator', { screen: 'tickets', params: { filter: 'palavraChave=samba' } });
+  const field = page.getByRole('textbox', { name: 'Qual evento você procura?' });
+  await expect.element(field).toHaveValue('samba');
+  await expect.element(see('Roda de Samba no Jardim')).toBeVisible();
+  await tap('Limpar');
+  await expect.element(field).toHaveValue('');
+  await expect.poll(async () => (await askedFor(servers)).palavraChave).toBe('');
 });
 
 test('who leaves the map gives back what is not in the cart', async () => {

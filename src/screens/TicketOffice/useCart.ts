@@ -1,18 +1,22 @@
 import { refreshTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
-import { ticketsFor } from '#/screens/TicketOffice/changeOrder';
-import { hasCategory } from '#/screens/TicketOffice/seats/seats';
-import type { TicketOrder } from '#/services/ticketRecords';
+import { isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
 
-const merge = (payable: TicketOrder | null, order: TicketOrder | null): TicketOrder | null =>
-  order && {
-    ...order,
-    ...payable,
-    eventoSessao: (order.eventoSessao ?? []).map((session) => {
-      const { codigoSessao } = session;
-      const missing = ticketsFor(order, codigoSessao).filter((ticket) => !hasCategory(ticket));
-      return { ...session, ingressos: [...ticketsFor(payable, codigoSessao), ...missing] };
-    }),
-  };
+/** Each ticket as it can be paid, or else as it is held. */
+function merge(payable: TicketOrder | null, order: TicketOrder | null): TicketOrder | null {
+  const typed = payable?.eventoSessao.flatMap(({ ingressos }) => ingressos) ?? [];
+  const asPayable = (ticket: OrderTicket) =>
+    typed.find(({ codigoIngresso: code }) => code && isSame(code, ticket.codigoIngresso)) ?? ticket;
+  return (
+    order && {
+      ...order,
+      ...payable,
+      eventoSessao: order.eventoSessao.map((session) => ({
+        ...session,
+        ingressos: session.ingressos.map(asPayable),
+      })),
+    }
+  );
+}
 
 /** The open order as it can be paid, and with it the seats that the server leaves out there: those without a category. */
 export function useCart() {

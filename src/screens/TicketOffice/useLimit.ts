@@ -11,6 +11,7 @@ export function useLimit(session: TicketSession, screen: string) {
   const { quantidadeMaximaDisponivelSessao: most, quantidadeIngressosRestantes: left } = session;
   const values = { $LIMITE_SESSAO: limit, $INGRESSOS_RESTANTE_SESSAO: limit };
   const isCapped = (most ?? left) < left;
-  const isPlenty = (most ?? null) === null && left > few;
+  // Where nobody tells how many there are, nothing can be said.
+  const isPlenty = ((most ?? null) === null && left > few) || Number.isNaN(limit);
   return { limit, words: isPlenty ? '' : fill(text(isCapped ? 'texto7' : 'texto8'), values) };
 }

@@ -6,6 +6,7 @@ import type { Answer } from '#/services/call';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import type { Code, TicketPriceCategory } from '#/services/ticketRecords';
+import { sumOf } from '#/utils/money';
 
 /** A price category, and how many of its tickets are taken. */
 export type Counted = TicketPriceCategory & { count: number };
@@ -36,9 +37,11 @@ export function useTicketCounts(session: Code) {
     isHeld,
     taken,
     quantity: isHeld ? held.length : taken.reduce((sum, { count }) => sum + count, 0),
-    total: isHeld
-      ? held.reduce((sum, { valorIngresso = 0 }) => sum + valorIngresso, 0)
-      : taken.reduce((sum, { valor, count }) => sum + valor * count, 0),
+    total: sumOf(
+      isHeld
+        ? held.map(({ valorIngresso }) => valorIngresso)
+        : taken.map(({ valor, count }) => valor * count),
+    ),
     /** Gives a promise when it is sent. */
     change: ({ codigoCategoria, count }: Counted, next: number) => {
       if (isHeld) return changeCount(session, codigoCategoria, held, next > count ? 1 : -1);

@@ -41,13 +41,13 @@ export function OrderPayment({ order, methods, button }: Props) {
       button={button}
       payments={ticketPayments}
       send={async ({ method, cartao }) => {
-        if (methods.length === 1) return payTicketByCard(codigoPedido, cartao, leavesPix);
+        if (methods.length === 1) return payTicketByCard(order, cartao, leavesPix);
         navigation.navigate('ticketPaymentForm', { paymentType: method === 'PIX' ? method : 'CREDITO' });
       }}
       onPaid={(payment) => {
         // An earlier order may turn out to be paid; this one is not.
-        const { codigoPedido: paid = codigoPedido } = payment.order;
-        if (isSame(paid, codigoPedido)) navigation.dispatch(toSummary(payment, valorTotalPedido));
+        if (isSame(payment.order.codigoPedido, codigoPedido))
+          navigation.dispatch(toSummary(payment, valorTotalPedido));
       }}
       whenUnknown={{
         text: fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido }),

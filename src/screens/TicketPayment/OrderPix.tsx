@@ -1,6 +1,5 @@
 import { Notice } from '#/components/Notice';
 import { PixCode } from '#/components/payment/PixCode';
-import { paidByPix } from '#/contexts/ticketPayments';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
@@ -29,7 +28,7 @@ export default function OrderPix() {
             total={total}
             code={order.codigoPix}
             endsAt={endsAt}
-            onPaid={() => navigation.dispatch(toSummary(paidByPix(codigoPedido), total))}
+            onPaid={(payment) => navigation.dispatch(toSummary(payment, total))}
             onOver={leave}
           />
         ) : (

@@ -7,19 +7,17 @@ import { purchaseClock, usePurchaseDeadline } from '#/contexts/purchaseClock';
 import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
 import { endPurchase, giveUpPurchase, useFollowedOrder } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
-import type { TicketOrder } from '#/services/ticketRecords';
 import { theme } from '#/utils/theme';
 
 const texts = {
   file: 'ticketScreens',
   bar: 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO',
   moreTime: 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ADICIONAR_TEMPO',
+  swapped: true,
 } as const;
 
 /** As the ticket office counts. */
 const LONGEST = 40_000;
-
-const isAbandoned = (order: TicketOrder) => !order.eventoSessao?.length || order.tempoPedidoAtivo > LONGEST;
 
 type Props = {
   /** Where a purchase begins, what was left of an earlier one is cleared away. */
@@ -32,29 +30,38 @@ type Props = {
 export function PurchaseTime({ begins, isCart }: Props) {
   const navigation = ticketsStack.useNavigation();
   const inFront = useIsFocused();
-  const { data: order } = useTicketOrder();
-  const { data: cart, isFetchedAfterMount, dataUpdatedAt } = useCategorizedOrder();
+  const order = useTicketOrder();
+  const cart = useCategorizedOrder();
   useFollowedOrder();
   useHoldLinks(!begins);
-  usePurchaseDeadline(order?.codigoPedido);
+  usePurchaseDeadline(order.data?.codigoPedido);
   const opened = useRef(false);
+  const isCleared = useRef(false);
   useFocusEffect(
     useCallback(() => {
       // The first time, the order is on its way already.
       if (opened.current) rereadTicketOrder();
       opened.current = true;
+      isCleared.current = false;
     }, []),
   );
 
-  // Once for each answer of the server; a failed read clears nothing away.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
+  // A failed read clears nothing away.
+  const isKnown = [order, cart].every(
+    ({ isFetchedAfterMount, isFetching, error }) => isFetchedAfterMount && !isFetching && !error,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer of the server
   useEffect(() => {
-    if (!begins || !inFront || !isFetchedAfterMount || cart === undefined) return;
-    if (!cart) purchaseClock.stop();
-    else if (isAbandoned(cart)) giveUpPurchase().then(purchaseClock.stop);
-  }, [dataUpdatedAt]);
+    if (!begins || !inFront || !isKnown) return;
+    if (!order.data) purchaseClock.stop();
+    else if (!isCleared.current && (!cart.data || cart.data.tempoPedidoAtivo > LONGEST)) {
+      // Once for each visit: the office may keep what was given back.
+      isCleared.current = true;
+      giveUpPurchase().then(purchaseClock.stop);
+    }
+  }, [order.dataUpdatedAt, cart.dataUpdatedAt]);
 
-  const count = cart?.qtdIngressosPedido;
+  const count = cart.data?.qtdIngressosPedido;
   return (
     <TimeBar clock={purchaseClock} texts={texts} atEnd={endPurchase}>
       {!isCart && !!count && (

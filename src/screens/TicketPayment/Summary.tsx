@@ -16,17 +16,17 @@ import { useTicketOrder } from '#/contexts/ticketOrder';
 import { orderIsBought } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
+import { boughtOrder } from '#/screens/Tickets/boughtOrder';
 import { EventCard } from '#/screens/Tickets/EventCard';
 import { purchaseList } from '#/screens/Tickets/purchases';
 import { seatName } from '#/screens/Tickets/seatName';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
 import { refresh, useAnswer } from '#/services/query';
-import { TicketService } from '#/services/ticketOffice';
 import { isSame, paymentCode, type TicketOrderDetail } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { badgeOf } from '#/utils/cardBrand';
-import { money } from '#/utils/money';
+import { money, sumOf } from '#/utils/money';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
@@ -43,11 +43,7 @@ export default function Summary() {
   const number = order.codigoPedido ?? open.data?.codigoPedido;
   const status = usePaymentText(isPaid ? paymentCode(order) : 'COD_BILHETERIA_PEDIDO_GRATUITO_APROVADO');
   const { title, button } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
-  const details = useAnswer(
-    TicketService.getOrderDetails,
-    { path: { order: number } },
-    { enabled: !!number },
-  );
+  const details = useAnswer(boughtOrder, { path: { order: number } }, { enabled: !!number });
 
   useEffect(() => {
     refresh(purchaseList);
@@ -100,13 +96,17 @@ export default function Summary() {
   );
 }
 
+/** How many tickets a line stands for. */
+const countOf = ({ quantidade }: { quantidade?: number }) => quantidade || 1;
+
 /** How it was paid, each session with its tickets, and the sum. */
 function Bought({ sessions = [] }: { sessions: TicketOrderDetail['eventoSessao'] }) {
-  const { isPaid, paymentInfo, total } = ticketsStack.useParams('summaryTicketPayment');
+  const payment = ticketsStack.useParams('summaryTicketPayment');
+  const { isPaid, paymentInfo } = payment;
   const { text } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
   const tickets = sessions.flatMap(({ ingressosCategoria }) => ingressosCategoria ?? []);
-  const count = tickets.reduce((sum, { quantidade = 1 }) => sum + quantidade, 0);
-  const sum = tickets.reduce((all, { quantidade = 1, valorIngresso }) => all + quantidade * valorIngresso, 0);
+  const count = sumOf(tickets.map(countOf));
+  const { total = sumOf(tickets.map((ticket) => countOf(ticket) * ticket.valorIngresso)) } = payment;
   const card = paymentInfo && 'cartao' in paymentInfo ? paymentInfo.cartao : undefined;
   const brand = card && badgeOf(card.bandeira);
   return (
@@ -120,6 +120,7 @@ function Bought({ sessions = [] }: { sessions: TicketOrderDetail['eventoSessao']
                 {brand && <Badge name={brand} label={card.bandeira} />}
               </View>
               <TolvText>{`${text('texto8')}: ${card.nome_portador}`}</TolvText>
+              {!!text('texto2') && <TolvText style={theme.text.strong}>{text('texto2')}</TolvText>}
             </>
           ) : (
             <TolvText>Pix</TolvText>
@@ -134,7 +135,7 @@ function Bought({ sessions = [] }: { sessions: TicketOrderDetail['eventoSessao']
               <TicketRow
                 key={j}
                 seat={session.tipoEvento === 'NUMERADO' ? seatName(ticket) : undefined}
-                count={ticket.quantidade || 1}
+                count={countOf(ticket)}
                 category={StringUtils.capitalize(ticket.nomeCategoria)}
                 cost={ticket.valorIngresso}
               />
@@ -142,11 +143,13 @@ function Bought({ sessions = [] }: { sessions: TicketOrderDetail['eventoSessao']
           </Rows>
         </View>
       ))}
-      <Sum
-        label={text('texto3')}
-        amount={money(total ?? sum)}
-        count={fill(text('texto4'), { $QTDE_INGRESSO: count })}
-      />
+      {tickets.length > 0 && (
+        <Sum
+          label={text('texto3')}
+          amount={Number.isFinite(total) && money(total)}
+          count={fill(text('texto4'), { $QTDE_INGRESSO: count })}
+        />
+      )}
     </>
   );
 }

@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
+import { useOpenPayment } from '#/contexts/payOnce';
 import { useCategorizedOrder } from '#/contexts/ticketOrder';
+import { ticketPayments } from '#/contexts/ticketPayments';
 import { offersPix } from '#/contexts/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
@@ -12,13 +14,14 @@ import { strings } from '#/utils/strings';
 /** How the order is to be paid. Where there is only one way, it is paid here. */
 export default function TicketPayment() {
   const order = useCategorizedOrder();
+  const isOpen = useOpenPayment(ticketPayments);
   // Asked once: a change would take a card away that is half typed.
   const [hasPix, setHasPix] = useState<boolean>();
   useEffect(() => {
     offersPix().then(setHasPix);
   }, []);
   return (
-    <Screen title={strings.paymentChoice.paymentForm} top={<PurchaseTime />}>
+    <Screen title={strings.paymentChoice.paymentForm} top={!isOpen && <PurchaseTime />}>
       {hasPix === undefined ? (
         <Loading />
       ) : (

@@ -5,7 +5,10 @@ import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { paymentMethods } from '#/contexts/paymentMethods';
+import { useOpenPayment } from '#/contexts/payOnce';
 import { useCategorizedOrder } from '#/contexts/ticketOrder';
+import { ticketPayments } from '#/contexts/ticketPayments';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
@@ -13,7 +16,6 @@ import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
 /** The last step of a purchase: by card here, by Pix on the next screen. */
@@ -22,13 +24,14 @@ export default function TicketPaymentForm() {
   const { title } = useScreenText('TELA_BILHETERIA_PAGAMENTO_PIX', 'ticketScreens');
   const answer = useCategorizedOrder();
   const isPix = paymentType === 'PIX';
+  const isOpen = useOpenPayment(ticketPayments);
   return (
-    <Screen title={isPix ? title : strings.paymentChoice.cardCredit} top={<PurchaseTime />}>
+    <Screen title={isPix ? title : paymentMethods.CREDITO.name} top={!isOpen && <PurchaseTime />}>
       <Answered query={answer}>
         {(order) =>
           !order ? (
             <NoOrder />
-          ) : isPix ? (
+          ) : isPix && !isOpen ? (
             <ByPix order={order} />
           ) : (
             <OrderPayment order={order} methods={['CREDITO']} button="Finalizar compra" />

@@ -5,7 +5,6 @@ import { PixCode } from '#/components/payment/PixCode';
 import { Screen } from '#/components/Screen';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { rereadTicketOrder, useCategorizedOrder } from '#/contexts/ticketOrder';
-import { paidByPix } from '#/contexts/ticketPayments';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { endPurchase } from '#/screens/TicketPayment/orderEnd';
@@ -60,9 +59,9 @@ function Charge({ order }: { order: TicketOrder }) {
             total={valorTotalPedido}
             code={code}
             endsAt={endsAt}
-            onPaid={() => {
+            onPaid={(payment) => {
               rereadTicketOrder();
-              navigation.dispatch(toSummary(paidByPix(codigoPedido), valorTotalPedido));
+              navigation.dispatch(toSummary(payment, valorTotalPedido));
             }}
             onOver={() => (purchaseClock.isOver() ? endPurchase(true) : leave())}
           />

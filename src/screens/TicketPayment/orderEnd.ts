@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { dismissDialogs, showDialog } from '#/components/dialogs';
 import { showWords } from '#/components/payment/askInWords';
-import type { Words } from '#/components/payment/uses';
+import type { Words } from '#/contexts/paymentMethods';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import {
   isEmptiedHere,
@@ -125,7 +125,8 @@ async function end(isRead: boolean) {
   if (await following) return;
   dismissDialogs();
   global.setVisibleGlobalLoading?.(true);
-  const outcome = await giveUpPurchase();
+  // Whatever fails below it, the cover goes.
+  const outcome = await giveUpPurchase().catch(() => 'unknown' as const);
   global.setVisibleGlobalLoading?.(false);
   shown = undefined;
   if (typeof outcome === 'object') {

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { keyValue } from '#/platform/keyValue';
+import { changeCount } from '#/screens/TicketOffice/sequential';
 import { endSession } from '#/services/endSession';
 import { TicketService } from '#/services/ticketOffice';
 import { keyStorage } from '#/utils/keyStorage';
@@ -78,6 +79,70 @@ test('time that runs out while a card is being charged takes nothing away', asyn
   await expect.element(inFront('Total: R$ 40,00')).toBeVisible();
   await expect.element(page.getByRole('heading', { name: 'Resumo da compra' })).toBeVisible();
   expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
+});
+
+test('a card pays what its screen shows, and nothing changes that before the outcome is known', async () => {
+  const servers = await buy(2, 'CREDITO');
+  await expect.element(see('2 ingresso(s)')).toBeVisible();
+  await typeCard('123');
+  const path = { session: 3070 };
+  await TicketService.doRemoveSequentialTickets({ path, body: { codigoCategoria: 1 } });
+  await tap('Finalizar compra');
+  await expect.element(see('O pedido mudou')).toBeVisible();
+  await tap('Ok, entendi');
+  await expect.element(see('1 ingresso')).toBeVisible();
+  expect(await servers.requests('POST', 'pagamento/pagar')).toEqual([]);
+
+  const cart = page.getByRole('button', { name: /^Ingressos selecionados/ }).last();
+  const { x, y, width } = cart.element().getBoundingClientRect();
+  const answer = servers.holdAnswer('pagamento/pagar');
+  await tap('Finalizar compra');
+  await expect.poll(() => servers.requests('POST', 'pagamento/pagar')).toHaveLength(1);
+  expect(cart.element().contains(document.elementFromPoint(x + width / 2, y + 5))).toBe(false);
+  const changing = changeCount(3070, 1, [], 1);
+  await expect.element(see('O pedido fica como está até sabermos.')).toBeVisible();
+  await tap('Ok, entendi');
+  await changing;
+  expect(openOrderOf(servers)).toBeUndefined();
+
+  await servers.answer({ api: 'bilheteria', drop: true });
+  answer.getLost();
+  await expect.element(see('Ainda não sabemos se o pagamento foi feito')).toBeVisible();
+  await expect.element(page.getByText(/ min$/).last()).not.toBeVisible();
+  await servers.repair();
+  await tap('Consultar de novo');
+  await expect.element(inFront('Total: R$ 20,00')).toBeVisible();
+});
+
+test.each([
+  ['before', 'consultar-situacao-pix'],
+  ['while', 'pagamento/pagar'],
+])('an order that ends %s its card is charged is no refusal of the card', async (_, path) => {
+  const { sandbox } = await buy(1, 'CREDITO');
+  await expect.element(see('1 ingresso')).toBeVisible();
+  await typeCard('123');
+  const { handle } = sandbox;
+  sandbox.handle = (request) => {
+    if (new URL(request.url).pathname.endsWith(path)) sandbox.state.ticketOffice.orders = [];
+    return handle(request);
+  };
+  await tap('Finalizar compra');
+  await expect.element(see('O pedido não está mais aberto')).toBeVisible();
+  await tap('Ok, entendi');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  expect(page.getByRole('dialog').query()).toBeNull();
+});
+
+test('a Pix code that is over is not there to be copied, whether or not the server can be asked', async () => {
+  const servers = await buy(1, 'PIX');
+  await tap('Gerar código pix');
+  await expect.element(see(/expira em/)).toBeVisible();
+  await servers.answer({ path: 'consultar-situacao-pix', drop: true });
+  pass(6 * MINUTE);
+  await expect.element(see(/^Não pague mais com ele/)).toBeVisible();
+  expect(page.getByRole('button', { name: 'COPIAR CÓDIGO' }).query()).toBeNull();
+  await tap('Meus pedidos');
+  await expect.element(page.getByRole('heading', { name: 'Meus pedidos' })).toBeVisible();
 });
 
 test('when the time is up the tickets go back', async () => {

@@ -7,8 +7,7 @@ import { ordersStack } from '#/screens/Orders/ordersStack';
 import { fetchTickets } from '#/screens/Tickets/fetchTickets';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import type { Purchase } from '#/screens/Tickets/purchases';
-import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
-import { sessionTime } from '#/screens/Tickets/sessionTime';
+import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { AllTickets, TicketPicker } from '#/screens/Tickets/TicketPicker';
 import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
@@ -35,7 +34,6 @@ export default function DownloadTickets() {
     >
       {(purchase) => (
         <>
-          <OrderHead order={purchase} dataHora={undefined} />
           <RichText>{fill(text('texto1'), { $NUMERO_PEDIDO: order })}</RichText>
           <AllTickets
             label="Todos os ingressos"
@@ -43,9 +41,10 @@ export default function DownloadTickets() {
             chosen={chosen}
             onChange={setChosen}
           />
-          {purchase.itensPedido.map(({ codigoSessao, dataHora, ingressos }) => (
-            <Section key={codigoSessao} title={sessionTime(dataHora)}>
-              <TicketPicker tickets={ingressos} chosen={chosen} onChange={setChosen} />
+          {purchase.itensPedido.map((session, i) => (
+            <Section key={i}>
+              <SessionHead session={session} />
+              <TicketPicker tickets={session.ingressos} chosen={chosen} onChange={setChosen} />
             </Section>
           ))}
         </>

@@ -12,7 +12,10 @@ import { StringUtils } from '#/utils/StringUtils';
 
 type Props = {
   /** An event, or one of its sessions in an order. */
-  event: Partial<Omit<TicketEvent, 'dataEvento'>> & { dataEvento?: string | TicketEvent['dataEvento'] };
+  event: Partial<Omit<TicketEvent, 'dataEvento' | 'unidade'>> & {
+    unidade?: Partial<TicketEvent['unidade']>;
+    dataEvento?: string | TicketEvent['dataEvento'];
+  };
   /** What a ticket costs. */
   priced?: boolean;
   onPress?: () => unknown;
@@ -25,7 +28,6 @@ export function EventCard({ event, priced, onPress, flat }: Props) {
   const { nome, unidade, local, duracaoEvento, dataEvento, valorIngresso, status, classificacao } = event;
   const category = event.categoria?.nome;
   const { precoInteira, precoMeia, precoCredencial } = valorIngresso ?? {};
-  const cost = (amount: number | undefined) => (amount === undefined ? '' : price(amount));
   return (
     <Card
       onPress={onPress}
@@ -48,8 +50,8 @@ export function EventCard({ event, priced, onPress, flat }: Props) {
       )}
       {priced && (
         <Plate feature="tickets" icon="credit-card">
-          <TolvText>{`Inteira ${cost(precoInteira)} / Meia ${cost(precoMeia)} /`}</TolvText>
-          <TolvText>{`Credencial Tolv ${cost(precoCredencial)}`}</TolvText>
+          <TolvText>{`Inteira ${price(precoInteira)} / Meia ${price(precoMeia)} /`}</TolvText>
+          <TolvText>{`Credencial Tolv ${price(precoCredencial)}`}</TolvText>
         </Plate>
       )}
     </Card>

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Rows } from '#/components/Rows';
 import { Sum } from '#/components/Sum';
@@ -6,14 +7,15 @@ import { TolvText } from '#/components/tolvText';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import type { Purchase } from '#/screens/Tickets/purchases';
+import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
-import type { TicketPurchaseDetail } from '#/services/ticketRecords';
+import { type Code, isSame, type TicketPurchaseDetail } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
-import { price } from '#/utils/money';
+import { price, sumOf } from '#/utils/money';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
@@ -46,34 +48,49 @@ export default function PurchaseDetails() {
   );
 }
 
-function Details({ purchase: { codigoPedido, itensPedido } }: { purchase: Purchase }) {
-  const sessions = itensPedido.map(({ codigoSessao }) => codigoSessao).join();
-  const details = useAnswer(TicketService.getTicketDetailing, { path: { order: codigoPedido, sessions } });
-  return <Answered query={details}>{(detail) => <Receipt detail={detail} />}</Answered>;
+function Details({ purchase }: { purchase: Purchase }) {
+  const sessions = purchase.itensPedido.map(({ codigoSessao }) => codigoSessao).join();
+  const details = useAnswer(TicketService.getTicketDetailing, {
+    path: { order: purchase.codigoPedido, sessions },
+  });
+  return <Answered query={details}>{(detail) => <Receipt purchase={purchase} detail={detail} />}</Answered>;
 }
 
-function Receipt({ detail }: { detail: TicketPurchaseDetail }) {
+function Receipt({ purchase, detail }: { purchase: Purchase; detail: TicketPurchaseDetail }) {
   const { text } = useScreenText(TEXT, 'ticketScreens');
-  const { codigoPedido, itensPedido = [], dataConfirmacaoPedido, canalAquisicao, statusPedido } = detail;
-  const tickets = itensPedido.flatMap(({ ingressos }) => ingressos ?? []);
-  const total = tickets.reduce((sum, { valor }) => sum + valor, 0);
+  const {
+    codigoPedido,
+    itensPedido = purchase.itensPedido,
+    dataConfirmacaoPedido,
+    canalAquisicao,
+    statusPedido,
+  } = detail;
+  const prices = itensPedido.flatMap(({ ingressos = [] }) => ingressos.map(({ valor }) => valor));
+  const sessionOf = (code: Code | undefined) =>
+    purchase.itensPedido.find(({ codigoSessao }) => isSame(codigoSessao, code));
   return (
     <>
       <TolvText heading style={theme.text.heading}>
         {fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido })}
       </TolvText>
-      <Rows>
-        {tickets.map(({ categoriaPreco, categoriaDescricao, valor }, i) => (
-          <TicketRow
-            key={i}
-            count={1}
-            category={categoriaPreco}
-            description={categoriaDescricao}
-            cost={valor}
-          />
-        ))}
-      </Rows>
-      <Sum label="Total" amount={price(total)} />
+      {itensPedido.map(({ codigoSessao, ingressos = [] }, i) => (
+        <View key={i}>
+          {/* They come in the order in which they were asked for. */}
+          <SessionHead session={sessionOf(codigoSessao) ?? purchase.itensPedido[i] ?? {}} />
+          <Rows>
+            {ingressos.map(({ categoriaPreco, categoriaDescricao, valor }, j) => (
+              <TicketRow
+                key={j}
+                count={1}
+                category={categoriaPreco}
+                description={categoriaDescricao}
+                cost={valor}
+              />
+            ))}
+          </Rows>
+        </View>
+      ))}
+      <Sum label="Total" amount={prices.length > 0 && price(sumOf(prices))} />
       {!!dataConfirmacaoPedido && (
         <TolvText>
           {`Compra em ${dateUtils.getDateStringFormatted(dataConfirmacaoPedido)} - ${StringUtils.capitalize(canalAquisicao)}`}

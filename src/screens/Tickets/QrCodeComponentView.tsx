@@ -9,7 +9,13 @@ import { ViewPager } from '#/components/ViewPager';
 import { saveFile, shareFile } from '#/platform/giveFile';
 import { fetchTickets } from '#/screens/Tickets/fetchTickets';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
-import { categoryDescription, type PurchasedTicket, type TicketPurchase } from '#/services/ticketRecords';
+import {
+  type Code,
+  categoryDescription,
+  type PurchasedSession,
+  type PurchasedTicket,
+  type TicketPurchase,
+} from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { colors } from '#/utils/colors';
@@ -27,7 +33,7 @@ export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
 
   return (
     <>
-      <OrderHead order={item} dataHora={shown?.dataHora} numbered>
+      <SessionHead session={shown?.session ?? item} number={item.codigoPedido}>
         {shown?.ticket.status === 'VENDIDO' && (
           <IconButton
             icon="share-2"
@@ -35,7 +41,7 @@ export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
             onPress={() => fetchTickets(item, [shown.ticket.qrCodeIngresso], shareFile)}
           />
         )}
-      </OrderHead>
+      </SessionHead>
       <View style={styles.pager}>
         <ViewPager onPageSelected={setPage}>
           {tickets.map(({ ticket }, i) => (
@@ -55,22 +61,21 @@ export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
 }
 
 type HeadProps = {
-  order: TicketPurchase;
-  dataHora: string | undefined;
-  /** Shows the order's number. */
-  numbered?: boolean;
+  session: Partial<Pick<PurchasedSession, 'evento' | 'dataHora'>>;
+  /** The order's number, and what can be done with the ticket. */
+  number?: Code;
   children?: ReactNode;
 };
 
-/** What the tickets are for. */
-export function OrderHead({ order, dataHora, numbered, children }: HeadProps) {
-  const { nome, categoria, unidade, local } = order.evento;
+/** What the tickets of a session are for, where and when. */
+export function SessionHead({ session: { evento = {}, dataHora }, number, children }: HeadProps) {
+  const { nome, categoria, unidade, local } = evento;
   return (
     <View style={styles.head}>
-      {(numbered || !!categoria?.nome) && (
+      {(!!number || !!categoria?.nome) && (
         <View style={styles.first}>
           <View style={styles.fill}>
-            {numbered && <TolvText>{`Nº do pedido ${order.codigoPedido}`}</TolvText>}
+            {!!number && <TolvText>{`Nº do pedido ${number}`}</TolvText>}
             {!!categoria?.nome && (
               <TagList tagList={[{ descricao: categoria.nome, corDoFundo: colors.white }]} />
             )}
@@ -101,10 +106,7 @@ export function QRCodeView({ order, ticket, children }: TicketProps) {
   // Half the screen for the code itself, and the blank edge that a reader needs.
   const side = Math.min(useWindowDimensions().width, MAX_WIDTH) * 0.64;
   const waiting = ticket.status === 'MARCADO';
-  const returned = ticket.status !== 'VENDIDO' && !waiting;
-  const returnedAt =
-    ticket.dataCancelamentoIngresso &&
-    dateUtils.getDateStringFormatted(ticket.dataCancelamentoIngresso, 'dd/MM/yyyy HH:mm');
+  const returned = !!ticket.status && ticket.status !== 'VENDIDO' && !waiting;
 
   return (
     <View style={styles.ticket}>
@@ -128,10 +130,12 @@ export function QRCodeView({ order, ticket, children }: TicketProps) {
             <TolvText style={styles.bandText}>
               {fill(text(waiting ? 'texto3' : 'texto2'), {
                 $CANAL_DEVOLUCAO: order.canalAquisicao,
-                // Without a date the comma before it goes too.
-                ', $DATA_DEVOLUCAO': returnedAt ? `, ${returnedAt}` : '',
-                $DATA_DEVOLUCAO: returnedAt,
-              }).trim()}
+                $DATA_DEVOLUCAO: dateUtils.getDateStringFormatted(
+                  ticket.dataCancelamentoIngresso,
+                  'dd/MM/yyyy HH:mm',
+                ),
+                // The comma before a date that is not known goes too.
+              }).replace(/[,\s]+$/, '')}
             </TolvText>
           </View>
         )}

@@ -9,10 +9,13 @@ import { strings } from '#/utils/strings';
 export default function QrcodeTicketsScreen() {
   const { order } = ordersStack.useParams('QrcodeTicketsScreen');
   const { data } = usePurchase(order);
+  const events = new Set(data?.itensPedido.map(({ evento }) => evento?.nome));
   return (
     <PurchaseScreen
       order={order}
-      title={StringUtils.capitalizeAllWords(data?.evento.nome) || strings.tickets.ticketsAccess}
+      title={
+        (events.size === 1 && StringUtils.capitalizeAllWords([...events][0])) || strings.tickets.ticketsAccess
+      }
     >
       {(purchase) => <QrCodeComponentView item={purchase} />}
     </PurchaseScreen>

@@ -9,9 +9,10 @@ import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { ordersStack } from '#/screens/Orders/ordersStack';
+import { useCover } from '#/screens/TicketOffice/useCover';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import { type Purchase, purchaseList } from '#/screens/Tickets/purchases';
-import { OrderHead } from '#/screens/Tickets/QrCodeComponentView';
+import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/returns';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { AllTickets, TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
@@ -30,23 +31,25 @@ export default function ReturnTickets() {
   const { order } = ordersStack.useParams('ReturnOfTicketsScreen');
   const { title, text, button } = useScreenText(TEXT, 'ticketScreens');
   const [chosen, setChosen] = useState<string[]>([]);
-  const [busy, setBusy] = useState(false);
+  const [busy, cover] = useCover();
 
+  /** Each session has a request, a deadline and an outcome of its own. */
+  const refund = async ({ itensPedido }: Purchase) => {
+    const outcomes = [];
+    for (const session of itensPedido) {
+      const codes = validCodes(session.ingressos).filter((code) => chosen.includes(code));
+      if (codes.length) outcomes.push({ session, outcome: await refundTickets(order, session, codes) });
+    }
+    await refresh(purchaseList);
+    return outcomes;
+  };
   const giveBack = async (purchase: Purchase) => {
     const told = tellNoneChosen(purchase, chosen, 'DEVOLUCAO_SELECIONAR_INGRESSO');
     if (told) return told;
     if (!(await askInWords(['ticketScreens', 'TELA_BILHETERIA_MEUS_INGRESSOS_DEVOLUCAO_CONFIRMACAO'])))
       return;
 
-    // Each session has a request, a deadline and an outcome of its own.
-    setBusy(true);
-    const outcomes = [];
-    for (const session of purchase.itensPedido) {
-      const codes = validCodes(session.ingressos).filter((code) => chosen.includes(code));
-      if (codes.length) outcomes.push({ session, outcome: await refundTickets(order, session, codes) });
-    }
-    await refresh(purchaseList);
-    setBusy(false);
+    const outcomes = (await cover(refund(purchase))) ?? [];
     for (const { session, outcome } of outcomes) {
       const messageTitle = outcomes.length > 1 ? sessionTime(session.dataHora) : undefined;
       await showDialog({ ...(await outcomeInWords(outcome)), messageTitle });
@@ -63,22 +66,22 @@ export default function ReturnTickets() {
     >
       {(purchase) => (
         <>
-          <OrderHead order={purchase} dataHora={undefined} />
           <Rules />
           <TolvText style={theme.text.strong}>
             {text('texto6') || 'Selecione os ingressos que pretende devolver:'}
           </TolvText>
-          {purchase.itensPedido.map((session) => {
+          {purchase.itensPedido.map((session, i) => {
             const day = lastDayOf(session);
             const tickets = session.ingressos.filter(({ status }) => status !== 'CANCELADO');
             return (
-              <Section key={session.codigoSessao} title={sessionTime(session.dataHora)}>
+              <Section key={i}>
+                <SessionHead session={session} />
                 {day && tickets.length > 0 && (
                   <RichText>
                     {fill(text('texto1'), { $DATA_FIM_DEVOLUCAO: dateUtils.getDate(day, 'dd/MM/yyyy') })}
                   </RichText>
                 )}
-                {!tickets.length && <TolvText>Já devolvidos.</TolvText>}
+                {!tickets.length && session.ingressos.length > 0 && <TolvText>Já devolvidos.</TolvText>}
                 <AllTickets label={text('texto7')} tickets={tickets} chosen={chosen} onChange={setChosen} />
                 <TicketPicker tickets={tickets} chosen={chosen} onChange={setChosen} />
               </Section>

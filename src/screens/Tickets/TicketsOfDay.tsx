@@ -4,7 +4,7 @@ import { Answered } from '#/components/Answered';
 import { IconButton } from '#/components/IconButton';
 import { Notice } from '#/components/Notice';
 import { PageDots } from '#/components/PageDots';
-import { OrderHead, QRCodeView } from '#/screens/Tickets/QrCodeComponentView';
+import { QRCodeView, SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { type TodayTicket, useMyTickets } from '#/screens/Tickets/useMyTickets';
 import { theme } from '#/utils/theme';
 
@@ -27,10 +27,10 @@ export function TicketsOfDay() {
 function Carousel({ tickets }: { tickets: TodayTicket[] }) {
   const [chosen, setChosen] = useState(0);
   const currentIndex = Math.min(chosen, tickets.length - 1);
-  const { order, ticket, dataHora } = tickets[currentIndex]!;
+  const { order, ticket, session } = tickets[currentIndex]!;
   return (
     <View>
-      <OrderHead order={order} dataHora={dataHora} />
+      <SessionHead session={session} />
       <QRCodeView order={order} ticket={ticket} />
       {tickets.length > 1 && (
         <View style={styles.row}>

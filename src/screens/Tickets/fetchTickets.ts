@@ -1,5 +1,6 @@
 import { tell } from '#/components/tell';
 import type { GivenFile } from '#/platform/giveFile';
+import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketPurchase } from '#/services/ticketRecords';
 import { pdfName } from '#/utils/pdfName';
@@ -12,7 +13,8 @@ export async function fetchTickets(
 ) {
   const answer = await TicketService.getPrintTickets({ query: { idIngressos: codes.join(';') } });
   if (answer.kind === 'accepted') {
-    await give({ name: pdfName(order.evento.nome, 'ingresso'), content: answer.data });
+    const first = ticketsOf(order).find(({ ticket }) => codes.includes(ticket.qrCodeIngresso));
+    await give({ name: pdfName(first?.session.evento?.nome, 'ingresso'), content: answer.data });
   } else {
     await tell(answer, { fallback: { messageDescription: 'Erro ao baixar os ingressos.' } });
   }

@@ -1,8 +1,9 @@
 import { useStore } from 'zustand';
 import { type ListQuery, listQuery } from '#/contexts/listQuery';
-import { readPage } from '#/screens/Tickets/useMyTickets';
+import { withOwnEvents } from '#/screens/Tickets/ownEvents';
+import { readPage } from '#/screens/Tickets/readOrders';
 import { listing, usePages } from '#/services/pages';
-import { type Code, isSame, type TicketPurchase } from '#/services/ticketRecords';
+import { type Code, hasNext, isSame, type TicketPurchase } from '#/services/ticketRecords';
 import { dateUtils } from '#/utils/dateUtils';
 
 /** What the list of bought tickets is narrowed to. */
@@ -10,8 +11,6 @@ export const purchasesQuery = listQuery();
 
 /** `readAt` is when the server said how things stand, such as the seconds that are left for a Pix. */
 export type Purchase = TicketPurchase & { readAt: number };
-
-const PAGE = 10;
 
 /** What somebody has bought at the ticket office, and what still waits for its money. */
 export const purchaseList = listing('purchases', async ({ search, period }: ListQuery, page = 0, signal) => {
@@ -27,8 +26,11 @@ export const purchaseList = listing('purchases', async ({ search, period }: List
   if (answer.kind !== 'accepted') return answer;
   const { dados, quantidadeTotal: total } = answer.data;
   const readAt = Date.now();
-  const next = dados.length && (page + 1) * PAGE < total ? page + 1 : undefined;
-  return { ...answer, data: { items: dados.map((order): Purchase => ({ ...order, readAt })), total, next } };
+  const items = await Promise.all(
+    dados.map((order): Promise<Purchase> => withOwnEvents({ ...order, readAt })),
+  );
+  const next = hasNext(page, dados, total) ? page + 1 : undefined;
+  return { ...answer, data: { items, total, next } };
 });
 
 /** One of the purchases that the list has brought, for the screens over it; null once it is not there any more. */

@@ -1,5 +1,5 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
-import { readOrders } from '#/screens/Tickets/useMyTickets';
+import { readOrders } from '#/screens/Tickets/readOrders';
 import type { Answer } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type TicketPurchase } from '#/services/ticketRecords';

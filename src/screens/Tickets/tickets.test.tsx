@@ -56,6 +56,85 @@ test('tickets to be saved stand below their dates', async () => {
   expect(file).toContain('Fileira D, lugar 5');
 });
 
+/** One purchase for two events: music tonight, and a play later. */
+async function openTwoEvents(screen: string, params?: object) {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const { orders } = servers.sandbox.state.ticketOffice;
+  const tickets = [
+    { code: 1, session: 3010, category: 1 },
+    { code: 2, session: 3020, category: 2, seat: 'C-9' },
+  ];
+  const { owner, until, boughtAt } = orders.find(({ code }) => code === 7002)!;
+  const status = 'VENDIDO' as const;
+  orders.push({
+    code: 7050,
+    owner,
+    until,
+    boughtAt,
+    state: 'bought',
+    tickets: tickets.map((ticket) => ({ ...ticket, status })),
+  });
+  go(routesName.ordersNavigator.navigatorName, {
+    screen,
+    params: { order: 7050, ...params },
+    initial: false,
+  });
+  return servers;
+}
+const bothEvents = /Canções da Serra.*Praça coberta.*INTEIRA.*A Menina e o Vento.*Teatro.*MEIA-ENTRADA/i;
+
+test('two events in one purchase: each ticket names its own, also in its file', async () => {
+  await openTwoEvents('QrcodeTicketsScreen');
+  await expect.element(page.getByRole('heading', { name: 'Canções da Serra' })).toBeVisible();
+  await page.getByRole('button', { name: 'Página 2 de 2' }).click();
+  await expect.element(page.getByRole('heading', { name: 'A Menina e o Vento' })).toBeVisible();
+  await expect.element(page.getByRole('heading', { name: 'Canções da Serra' })).not.toBeInTheDocument();
+  const given = savedFiles();
+  await tap('Compartilhar o ingresso');
+  await expect.poll(() => given).toHaveLength(1);
+  expect(given[0]!.name).toBe('A MENINA E O VENTO.pdf');
+  expect(atob(given[0]!.content.split(',')[1]!)).toMatch(/A MENINA E O VENTO[\s\S]*Alto da Colina, Teatro/);
+});
+
+test.each(['DownloadTicketsScreen', 'ReturnOfTicketsScreen', 'PurchaseDetailsScreen'])(
+  'two events in one purchase: %s names both, each above its tickets',
+  async (screen) => {
+    await openTwoEvents(screen);
+    await expect.element(see('A Menina e o Vento')).toBeVisible();
+    expect(document.body.textContent).toMatch(bothEvents);
+  },
+);
+
+test('the summary names the sessions that were bought where the server tells the days of the events', async () => {
+  const servers = await openTwoEvents('myOrders');
+  const answer = await TicketService.getOrderDetails({ path: { order: 7050 } });
+  if (answer.kind !== 'accepted') throw answer;
+  const eventoSessao = answer.data.eventoSessao.map((session, i) => ({
+    ...session,
+    dataEvento: { menorData: session.dataEvento, maiorData: '2099-12-31T20:00:00' },
+    ingressosCategoria: session.ingressosCategoria.map((ticket) => ({
+      ...ticket,
+      quantidade: i ? 0 : undefined,
+    })),
+  }));
+  await servers.answer({ path: 'pagamento/detalhamento', body: { eventoSessao } });
+  go(routesName.ordersNavigator.navigatorName, {
+    screen: 'summaryTicketPayment',
+    params: {
+      order: { codigoPedido: 7050, cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO' },
+      paymentInfo: { cartao: { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' } },
+      isPaid: true,
+    },
+    initial: false,
+  });
+  await expect.element(see(/ - .*, 20h00$/)).toBeVisible();
+  await expect.element(see(/ - .*, 19h30$/)).toBeVisible();
+  await expect.element(see('Total: R$ 50,00')).toBeVisible();
+  await expect.element(see('2 ingresso(s)')).toBeVisible();
+  expect(document.body.textContent).toMatch(/MARIA SILVA\s*Confira os seus ingressos:/);
+});
+
 test('a ticket that is not paid yet is covered and can’t be saved; a refusal frees the button', async () => {
   const servers = await openOrder(7001);
   await servers.answer({ path: 'ingressos/print', times: 1, status: 500, body: {} });

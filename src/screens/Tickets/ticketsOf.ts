@@ -1,7 +1,7 @@
-import type { PurchasedTicket, TicketPurchase } from '#/services/ticketRecords';
+import type { PurchasedSession, PurchasedTicket, TicketPurchase } from '#/services/ticketRecords';
 
-/** One ticket of an order, with the time of its session. */
-export type TicketOfOrder = { ticket: PurchasedTicket; dataHora: string };
+/** One ticket of an order, with its session. */
+export type TicketOfOrder = { ticket: PurchasedTicket; session: PurchasedSession };
 
 export const ticketsOf = ({ itensPedido }: TicketPurchase): TicketOfOrder[] =>
-  itensPedido.flatMap(({ dataHora, ingressos }) => ingressos.map((ticket) => ({ ticket, dataHora })));
+  itensPedido.flatMap((session) => session.ingressos.map((ticket) => ({ ticket, session })));

@@ -1,62 +1,24 @@
 import { useEffect, useState } from 'react';
+import { withOwnEvents } from '#/screens/Tickets/ownEvents';
+import { readOrders } from '#/screens/Tickets/readOrders';
 import { type TicketOfOrder, ticketsOf } from '#/screens/Tickets/ticketsOf';
-import type { Answer, Request } from '#/services/call';
+import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
-import { TicketService } from '#/services/ticketOffice';
-import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
+import type { PurchasedSession, TicketPurchase } from '#/services/ticketRecords';
 import { formatDateSendApi } from '#/utils/dateUtils';
 
 export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
-
-type Page = TicketListPage<TicketPurchase>;
-
-/** An order of which something is missing must not take the others away. */
-const complete = ({ statusPedido, evento, itensPedido, ...order }: TicketPurchase): TicketPurchase => ({
-  ...order,
-  statusPedido: statusPedido ?? '',
-  evento: evento ?? {},
-  itensPedido: (itensPedido ?? []).map((session) => ({ ...session, ingressos: session.ingressos ?? [] })),
-});
-
-/** Somebody without tickets is refused, which is an empty page. */
-export async function readPage(request: Request): Promise<Answer<Page>> {
-  const answer = await TicketService.getMyTickets(request);
-  const isNone =
-    answer.kind === 'refused' &&
-    (answer.status === 404 || answer.cod === 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
-  if (!isNone && answer.kind !== 'accepted') return answer;
-  const { dados, quantidadeTotal }: Partial<Page> = answer.kind === 'accepted' ? answer.data : {};
-  return {
-    kind: 'accepted',
-    status: 200,
-    data: { dados: (dados ?? []).map(complete), quantidadeTotal: quantidadeTotal ?? 0 },
-  };
-}
-
-/** The orders that fit the query, of every page. */
-export async function readOrders({ query, signal }: Request): Promise<Answer<TicketPurchase[]>> {
-  const read = (pagina: number) => readPage({ query: { pagina, ...query }, signal });
-  const first = await read(0);
-  if (first.kind !== 'accepted') return first;
-  const { dados, quantidadeTotal } = first.data;
-  const pages = dados.length ? Math.ceil(quantidadeTotal / dados.length) : 1;
-  const orders = [...dados];
-  // All at once: whoever has bought for years stands at the door too.
-  for (const page of await Promise.all(Array.from({ length: pages - 1 }, (_, i) => read(i + 1)))) {
-    if (page.kind !== 'accepted') return page;
-    orders.push(...page.data.dados);
-  }
-  return { kind: 'accepted', status: 200, data: orders };
-}
 
 /** The tickets for the sessions of a day, `query.day`, as the server wrote their dates. */
 const ticketsOfDay = question('ticketsOfDay', async ({ query, signal }): Promise<Answer<TodayTicket[]>> => {
   const day = String(query?.day);
   const orders = await readOrders({ query: { dataFim: day.replaceAll('-', '') }, signal });
   if (orders.kind !== 'accepted') return orders;
-  const data = orders.data.flatMap((order) =>
+  const isToday = ({ dataHora }: PurchasedSession) => dataHora?.startsWith(day);
+  const found = orders.data.filter(({ itensPedido }) => itensPedido.some(isToday));
+  const data = (await Promise.all(found.map(withOwnEvents))).flatMap((order) =>
     ticketsOf(order)
-      .filter(({ dataHora }) => dataHora?.startsWith(day))
+      .filter(({ session }) => isToday(session))
       .map((ticket) => ({ ...ticket, order })),
   );
   return { kind: 'accepted', status: 200, data };

@@ -63,7 +63,7 @@ const ticketScreens: TextRecord[] = [
     'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO',
     'Tempo para a compra',
     { texto1: 'Tempo para a compra' },
-    { maisTempo: 'Mais tempo' },
+    { maisTempo: 'Precisa de mais tempo?' },
   ),
   screen(
     'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ADICIONAR_TEMPO',
@@ -118,7 +118,7 @@ const ticketScreens: TextRecord[] = [
     'Resumo da compra',
     {
       texto1: 'Pagamento',
-      texto2: 'Titular do cartão',
+      texto2: 'Confira os seus ingressos:',
       texto3: 'Total:',
       texto4: '$QTDE_INGRESSO ingresso(s)',
       texto7: 'Cartão',

@@ -1,4 +1,4 @@
-import { type Flow, freeDays, isYes, readAs } from '#/screens/Booking/flow';
+import { type Booking, type Flow, freeDays, readAs } from '#/screens/Booking/flow';
 import { type ActivityUnit, scheduleActivitiesService, validateScheduling } from '#/services/scheduling';
 
 const kind = 'FISICO_ESPORTIVO';
@@ -11,6 +11,15 @@ function barredBy({ disponivel, parqValido, codPendencia }: ActivityUnit['ativid
   if (!parqValido) return 'COD_PARQ_VENCIDO';
   return disponivel ? undefined : SUSPENDED;
 }
+
+const request = ({ booker, slot, offer }: Booking) => ({
+  body: {
+    credencial: booker.credencial,
+    tipoAgendamento: kind,
+    atividadeId: offer.cod,
+    horarioId: slot.id,
+  },
+});
 
 /** Classes of physical activity. */
 export const classes: Flow = {
@@ -54,16 +63,8 @@ export const classes: Flow = {
   term: { text: 'ESPORTIVO_PROTOCOLO', accept: 'ESPORTIVO_PROTOCOLO_ACEITE' },
   heading: ({ name = '' }) => name,
   question: 'Tem certeza que deseja agendar esta aula?',
-  send: async ({ booker, slot, offer }) => {
-    const body = {
-      credencial: booker.credencial,
-      tipoAgendamento: kind,
-      atividadeId: offer.cod,
-      horarioId: slot.id,
-    };
-    const checked = await scheduleActivitiesService.validateScheduleLimited({ body });
-    return isYes(checked) ? scheduleActivitiesService.finishSchedule({ body }) : checked;
-  },
+  lastCheck: (booking) => scheduleActivitiesService.validateScheduleLimited(request(booking)),
+  send: (booking) => scheduleActivitiesService.finishSchedule(request(booking)),
   no: 'offers',
   yellow: true,
 };

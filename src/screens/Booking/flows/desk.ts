@@ -7,9 +7,6 @@ import { strings } from '#/utils/strings';
 const FULL = 'COD_ATENDIMENTO_SEM_AGENDAMENTOS_DISPONIVEIS';
 const DAYS_AHEAD = 60;
 
-const { unitsMetro, unitsInland } = strings.availableUnits;
-const regions = [unitsMetro, unitsInland];
-
 const states: Record<AttendanceDate['situacao'], DayState> = {
   DISPONIVEL: 'free',
   SEM_VAGAS: 'full',
@@ -31,8 +28,9 @@ export const desk: Flow = {
           region: tipo,
         })),
       );
+      const regions = [...new Set(unidades.map(({ tipo }) => tipo))];
       const data = regions.map((name) => ({ name, offers: units.filter(({ region }) => region === name) }));
-      return { kind: 'accepted', status: 200, data: units.length ? data : [] };
+      return { kind: 'accepted', status: 200, data };
     },
     folded: true,
     none: { text: 'Não há mais unidades disponíveis.', more: FULL },

@@ -2,6 +2,7 @@ import type { Person } from '#/database/schemas';
 import type { Booking, Flow } from '#/screens/Booking/flow';
 import { readAs } from '#/screens/Booking/flow';
 import { visitTimes } from '#/screens/Booking/flows/visits';
+import { faultOf, lacksAdult } from '#/screens/Booking/poolRules';
 import type { Answer } from '#/services/call';
 import { PoolService } from '#/services/scheduling';
 
@@ -13,10 +14,10 @@ const named = ({ nomeDoCredenciado, credencial, cpf }: Person) => ({
 });
 
 /** Who goes where and when. Every number goes as text. */
-const poolRequest = ({ booker, offer, day, slot, people, changed }: Booking) => ({
+const poolRequest = ({ kind, booker, offer, day, slot, people, changed }: Booking) => ({
   usuario: named(booker),
   agendamento: {
-    tipoAgendamento: 'PISCINA',
+    tipoAgendamento: kind,
     uoCodigo: offer.uo,
     codPiscina: offer.cod,
     data: day,
@@ -29,11 +30,19 @@ const poolRequest = ({ booker, offer, day, slot, people, changed }: Booking) => 
 
 const refused = (cod: string): Answer => ({ kind: 'refused', status: 200, cod, data: { cod } });
 
-const UNAVAILABLE = 'COD_PISCINA_HORARIO_INDISPONIVEL_MAIS_DETALHES';
+const unavailable = {
+  cod: 'COD_PISCINA_HORARIO_INDISPONIVEL',
+  details: 'COD_PISCINA_HORARIO_INDISPONIVEL_MAIS_DETALHES',
+};
 
 /** A pool: people first, then where; the day is the next one that is left. */
 export const pool: Flow = {
   ...visitTimes,
+  party: {
+    question: 'COD_PISCINA_ESCOLHA_DEPENDENTES',
+    faultOf,
+    lackOf: (people) => (lacksAdult(people) ? 'COD_PISCINA_AGENDAMENTO_MENOR_NAO_PERMITIDO' : undefined),
+  },
   offers: {
     title: 'Escolha a unidade',
     read: (_who, signal) =>
@@ -54,8 +63,8 @@ export const pool: Flow = {
       ),
     none: { cod: 'COD_PISCINA_UNIDADES_SEM_AGENDAMENTO' },
   },
-  noDays: { cod: UNAVAILABLE },
-  noTimes: { cod: UNAVAILABLE },
+  noDays: unavailable,
+  noTimes: unavailable,
   nextDayOnly: true,
   check: async (booking) =>
     booking.people.length > (booking.slot.limite_agendamentos ?? Number.POSITIVE_INFINITY)

@@ -3,10 +3,11 @@ import { useEffect, useState } from 'react';
 import { QueueNotice } from '#/components/QueueNotice';
 import { TextDialog } from '#/components/TextDialog';
 import { useQueue } from '#/contexts/useQueue';
-import { UNREADABLE } from '#/screens/Courses/codes';
+import { BLOCKED, UNREADABLE } from '#/screens/Courses/codes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
 import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { offerAnotherTurn } from '#/screens/Courses/enrolment/turn';
 import { useClassValues } from '#/screens/Courses/enrolment/useClassValues';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -28,7 +29,8 @@ export default function InscriptionQueue() {
     if (step === 'refused') {
       // There is nothing to give back.
       place.used();
-      endEnrolment({ ...data, cod });
+      if (cod === BLOCKED) offerAnotherTurn();
+      else endEnrolment({ ...data, cod });
     }
   }, [step, place, navigation, data, cod]);
 

@@ -1,6 +1,6 @@
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { TolvText } from '#/components/tolvText';
-import { type MemberPayment, memberPayments, usePayCharges } from '#/contexts/memberPayments';
+import { type MemberPayment, memberPayments, payCharges } from '#/contexts/memberPayments';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { placeIsOver } from '#/screens/Courses/enrolment/endEnrolment';
 import { changePart, partOf, useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
@@ -15,7 +15,6 @@ import { useScreenText } from '#/store/texts';
 export function PaymentStep() {
   const navigation = coursesStack.useNavigation();
   const { course, made, data } = usePart();
-  const payCharges = usePayCharges();
   const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_PAGAMENTO', 'onlineSubscriptionMessages');
   const { cobranca_id: id, valor: asked, nome } = made!;
   const valor = pricesOf(course).find(({ VALOR_ID }) => VALOR_ID === data?.valorId)?.VALOR ?? asked ?? 0;

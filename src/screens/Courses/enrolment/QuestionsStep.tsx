@@ -58,7 +58,8 @@ function Questions({ title, text, questionnaires }: Props) {
       .map(({ questionnaire, question, kind, name }) => [
         name,
         (value: unknown, values: Record<string, unknown>) =>
-          kind.isAnswer(value, question) || !questionsOf(questionnaire, values).includes(question)
+          kind.isAnswer(value, question) ||
+          !questionsOf(questionnaire, values, questionnaires).includes(question)
             ? undefined
             : question.mensagemValidacao || 'Esse campo é obrigatório',
       ]),
@@ -81,21 +82,23 @@ function Questions({ title, text, questionnaires }: Props) {
       {all.length > 0 && <TolvText>{text}</TolvText>}
       {questionnaires.map((questionnaire) => (
         <Fragment key={questionnaire.id}>
-          {sectionsShown(questionnaire, form.values).map(({ titulo, descricao, tipo, perguntas }, i) => (
-            <Section key={i} title={titulo}>
-              <RichText>{descricao}</RichText>
-              {tipo === 'formulario' &&
-                perguntas?.map((question) => (
-                  <Field
-                    key={question.id}
-                    form={form}
-                    name={keyOf(questionnaire, question)}
-                    question={question}
-                    askFor={askFor}
-                  />
-                ))}
-            </Section>
-          ))}
+          {sectionsShown(questionnaire, form.values, questionnaires).map(
+            ({ titulo, descricao, tipo, perguntas }, i) => (
+              <Section key={i} title={titulo}>
+                <RichText>{descricao}</RichText>
+                {tipo === 'formulario' &&
+                  perguntas?.map((question) => (
+                    <Field
+                      key={question.id}
+                      form={form}
+                      name={keyOf(questionnaire, question)}
+                      question={question}
+                      askFor={askFor}
+                    />
+                  ))}
+              </Section>
+            ),
+          )}
         </Fragment>
       ))}
       <Foot>

@@ -46,7 +46,7 @@ async function leave() {
 }
 
 /** Gives the place back, if there is one. Nobody needs to wait for it. */
-function giveBack() {
+export function giveBack() {
   if (useEnrolment.getState()) givenBack.last = leave();
   enrolmentClock.stop();
 }
@@ -66,11 +66,9 @@ export async function endEnrolment(why?: Why | 'told') {
   if (!ended || ended.isEnding) return;
   changeEnrolment({ isEnding: true });
   giveBack();
-  if (why !== 'told') {
-    const text = waitsForPayment(ended) ? { cod: UNPAID } : why;
-    if (text) await tellWhy(text);
-    else if (Object.values(ended.parts).some(({ isOpen }) => isOpen)) await tellOpen();
-  }
+  const text = why !== 'told' && (waitsForPayment(ended) ? { cod: UNPAID } : why);
+  if (text) await tellWhy(text);
+  else if (Object.values(ended.parts).some(({ isOpen, isTold }) => isOpen && !isTold)) await tellOpen();
   // Meanwhile the session may have ended.
   if (!useEnrolment.getState()) return;
   // The places may be gone that it still shows.

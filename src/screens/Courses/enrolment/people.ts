@@ -13,13 +13,19 @@ import type { DialogContent } from '#/utils/dialogContent';
 /** A credential number as text, and why this person can't be subscribed. */
 export type Candidate = { person: string; why?: DialogContent };
 
-/** The text that a reason is the code of, or else the reason itself. */
-async function inWords(reason: string | null | undefined): Promise<DialogContent> {
-  const text = reason ? await heldText('onlineSubscriptionMessages', reason) : undefined;
+const isCode = (reason: string) => /^[A-Z\d_]+$/.test(reason);
+
+async function inWords(reason: DependentEligibility['mensagem']): Promise<DialogContent> {
+  const text =
+    typeof reason !== 'string'
+      ? reason
+      : isCode(reason)
+        ? await heldText('onlineSubscriptionMessages', reason)
+        : { conteudo: reason };
   return {
-    title: text?.titulo ?? 'Atenção',
-    messageDescription: text?.conteudo ?? (reason || 'Inscrição não permitida'),
-    actionButtonText: text?.botao ?? 'OK, entendi',
+    title: text?.titulo || 'Atenção',
+    messageDescription: text?.conteudo || 'Inscrição não permitida',
+    actionButtonText: text?.botao || 'OK, entendi',
   };
 }
 
@@ -34,7 +40,7 @@ export async function identityOf({ person }: Enrolment) {
   const member = family.find(({ user }) => String(user.credencial) === person)?.user;
   return {
     credencial: person ? (member?.credencial ?? person) : undefined,
-    cpf: member?.cpf ?? family[0]?.user.cpf,
+    cpf: member?.cpf || family[0]?.user.cpf,
   };
 }
 

@@ -1,6 +1,6 @@
 import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
 import { BLOCKED, SOLD_OUT, UNREADABLE } from '#/screens/Courses/codes';
-import { type Answer, isUnanswered } from '#/services/call';
+import { type Answer, isExpired, isUnanswered } from '#/services/call';
 import {
   type ActivityItem,
   type SubscriptionQueueStatus,
@@ -29,12 +29,12 @@ export async function readSettings() {
 function understand(answer: Answer<SubscriptionQueueStatus>): Heard {
   if (answer.kind === 'accepted') {
     const { data } = answer;
-    const { status, posicao, filaDeInscricao: place } = data;
+    const { status, posicao, cod, filaDeInscricao: place } = data;
     if (status === 'LIBERADO' || (place?.liberado && place.id)) return { step: 'released', data };
     if (status === 'ESPERA') return { step: 'waiting', position: posicao, data };
-    return { step: 'refused', cod: status === 'ESGOTADO' ? SOLD_OUT : UNREADABLE };
+    return { step: 'refused', cod: status === 'ESGOTADO' ? SOLD_OUT : (cod ?? UNREADABLE), data };
   }
-  if (answer.kind === 'refused' && answer.cod && !isUnanswered(answer)) {
+  if (answer.kind === 'refused' && answer.cod && !isExpired(answer)) {
     return { step: 'refused', cod: answer.cod, data: answer.data };
   }
   return { step: 'odd', answer };
@@ -43,14 +43,17 @@ function understand(answer: Answer<SubscriptionQueueStatus>): Heard {
 /** A place in the queue of a class. Visitors tell when they were born. */
 export function placeIn(turmaId: ActivityItem['turmaId'], birth: string | undefined) {
   const path = { turmaId };
+  let entry: Answer;
   const place = queuePlace<SubscriptionQueueStatus>({
     enter: async (): Promise<Heard> => {
-      const answer = await service.getQueue({ path, body: birth ? { dataNascimento: birth } : {} });
-      return isUnanswered(answer) ? { step: 'silent', answer } : understand(answer);
+      entry = await service.getQueue({ path, body: birth ? { dataNascimento: birth } : {} });
+      const heard = understand(entry);
+      return heard.step === 'odd' && isUnanswered(entry) ? { step: 'silent', answer: entry } : heard;
     },
     poll: async (): Promise<Heard> => {
       const answer = await service.getQueueOrder({ path });
-      const heard = understand(answer);
+      // Nobody loses a place by a failure of the server.
+      const heard: Heard = isUnanswered(answer) ? { step: 'odd', answer } : understand(answer);
       const { step, data: known } = place.store.getState();
       if (heard.step === 'waiting' || heard.step === 'released') {
         // Not every answer tells the number of the place.
@@ -59,7 +62,7 @@ export function placeIn(turmaId: ActivityItem['turmaId'], birth: string | undefi
       }
       // The entry had no answer, and made no place: that is no refusal.
       const isOut = step === 'entering' && heard.step === 'refused' && heard.cod === BLOCKED;
-      return isOut ? { step: 'odd', answer: { kind: 'noAnswer', reason: 'connection' } } : heard;
+      return isOut ? { step: 'odd', answer: entry } : heard;
     },
     leave: () => service.deleteQueueOrder({ path }),
     interval: () => (setting('FILA_CONSULTA', 'intervaloConsultaFila') ?? 20) * 1000,

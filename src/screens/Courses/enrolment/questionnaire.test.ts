@@ -56,6 +56,14 @@ test('a "Sim" brings the questions that follow it, and taking it back takes thei
   expect(answersTo(questionnaire, { ...values, '7/dor': 'Sim' })).toMatchObject({ onde: 'No joelho' });
 });
 
+test('a "Sim" counts for the whole page, also to a question of another questionnaire', () => {
+  const questionnaire = readQuestionnaire(written(health))!;
+  const other = { ...readQuestionnaire(written([form([ask('touca', 'RADIO_BUTTON')])]))!, id: 8 };
+  const values = { '7/dor': 'Não', '7/idade': '', '7/onde': 'No joelho', '8/touca': 'Sim' };
+  expect(answersTo(questionnaire, values)).toEqual({ dor: 'Não' });
+  expect(answersTo(questionnaire, values, [questionnaire, other])).toMatchObject({ onde: 'No joelho' });
+});
+
 test('what the server has filled in stands there at first', () => {
   const first = (question: Question) => kindOf(question)!.first(question);
   expect(first(ask('a', 'DATA_CALENDARIO', { valor: '07/03/2025' }))).toBe('2025-03-07');

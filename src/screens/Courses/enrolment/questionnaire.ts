@@ -73,15 +73,25 @@ export const keyOf = (questionnaire: Questionnaire, question: Question) =>
 const isFollowUp = ({ validacao }: Section) => validacao === 'COD_VALIDA_PERGUNTA_SIM';
 const questionsIn = ({ tipo, perguntas = [] }: Section) => (tipo === 'formulario' ? perguntas : []);
 
-/** The sections that are to be answered. Some only follow a "Sim" to the others. */
-export function sectionsShown(questionnaire: Questionnaire, values: Record<string, unknown>) {
-  const first = questionnaire.sections.filter((section) => !isFollowUp(section));
-  const saysYes = first
-    .flatMap(questionsIn)
-    .some((question) => question.tipo === 'RADIO_BUTTON' && values[keyOf(questionnaire, question)] === 'Sim');
-  return saysYes ? questionnaire.sections : first;
+const firstSections = ({ sections }: Questionnaire) => sections.filter((section) => !isFollowUp(section));
+
+/** The sections that are to be answered. Some only follow a "Sim", to whichever question of the `page`. */
+export function sectionsShown(
+  questionnaire: Questionnaire,
+  values: Record<string, unknown>,
+  page = [questionnaire],
+) {
+  const saysYes = page.some((one) =>
+    firstSections(one)
+      .flatMap(questionsIn)
+      .some((question) => question.tipo === 'RADIO_BUTTON' && values[keyOf(one, question)] === 'Sim'),
+  );
+  return saysYes ? questionnaire.sections : firstSections(questionnaire);
 }
 
 /** Every question that may be asked, or with `values` those that are. */
-export const questionsOf = (questionnaire: Questionnaire, values?: Record<string, unknown>) =>
-  (values ? sectionsShown(questionnaire, values) : questionnaire.sections).flatMap(questionsIn);
+export const questionsOf = (
+  questionnaire: Questionnaire,
+  values?: Record<string, unknown>,
+  page?: Questionnaire[],
+) => (values ? sectionsShown(questionnaire, values, page) : questionnaire.sections).flatMap(questionsIn);

@@ -13,9 +13,9 @@ import type { PickedFile } from '#/utils/pickedFile';
 type Values = Record<string, unknown>;
 
 /** The answers to one questionnaire, by the questions' own numbers. What nobody has answered is left out. */
-export const answersTo = (questionnaire: Questionnaire, values: Values) =>
+export const answersTo = (questionnaire: Questionnaire, values: Values, page?: Questionnaire[]) =>
   Object.fromEntries(
-    questionsOf(questionnaire, values).flatMap((question) => {
+    questionsOf(questionnaire, values, page).flatMap((question) => {
       const kind = kindOf(question);
       const value = values[keyOf(questionnaire, question)];
       return kind?.isAnswer(value, question) ? [[question.id, kind.sent(value)]] : [];
@@ -48,10 +48,10 @@ export async function sendAnswer(id: CoursePreRequisite['id'], answers: object) 
 }
 
 /** The files of a questionnaire go first, each by itself. */
-async function sendFiles(questionnaire: Questionnaire, values: Values) {
+async function sendFiles(questionnaire: Questionnaire, values: Values, page: Questionnaire[]) {
   const { turmaId } = useEnrolment.getState()!.activity;
   const path = { turmaId, id: questionnaire.id };
-  for (const question of questionsOf(questionnaire, values)) {
+  for (const question of questionsOf(questionnaire, values, page)) {
     if (question.tipo !== 'ANEXAR_ARQUIVO') continue;
     for (const file of values[keyOf(questionnaire, question)] as PickedFile[]) {
       const enrolment = useEnrolment.getState();
@@ -74,8 +74,8 @@ async function sendFiles(questionnaire: Questionnaire, values: Values) {
 export async function sendAnswers(questionnaires: Questionnaire[], values: Values) {
   for (const questionnaire of questionnaires) {
     if (!questionsOf(questionnaire).length) continue;
-    if (!(await sendFiles(questionnaire, values))) return false;
-    if (!(await sendAnswer(questionnaire.id, answersTo(questionnaire, values)))) return false;
+    if (!(await sendFiles(questionnaire, values, questionnaires))) return false;
+    if (!(await sendAnswer(questionnaire.id, answersTo(questionnaire, values, questionnaires)))) return false;
   }
   return true;
 }

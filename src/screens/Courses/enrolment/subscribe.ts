@@ -84,6 +84,12 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
   const { activity, person } = enrolment;
   const { made, isOpen } = partOf(enrolment);
   if (made) return;
+  // What was left open may be there, also since before the phone ended the app.
+  if (isOpen) {
+    const earlier = await find(enrolment);
+    if (earlier.kind !== 'accepted') return { kind: 'noAnswer', reason: 'unknown' };
+    if (earlier.data) return void hold(earlier.data);
+  }
   const { turmaId } = activity;
   const body = await payloadOf(enrolment);
   changePart({ isOpen: true });
@@ -97,8 +103,7 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
       const answer = await find(enrolment);
       return answer.kind === 'accepted' ? { ...answer, data: answer.data ? [answer.data.id] : [] } : answer;
     },
-    // One that was left open before the phone ended the app is this one.
-    adds: !isOpen,
+    adds: true,
     reread: readAnew,
   });
   if (outcome.step === 'unknown') return outcome.answer;

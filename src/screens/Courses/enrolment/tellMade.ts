@@ -7,23 +7,25 @@ export const notKnown = {
     'O Tolv ainda não respondeu. Veja se o celular está conectado à internet, espere um minuto e tente de novo: a inscrição não será feita duas vezes. Se já foi feita, ela aparece em "Meus pedidos".',
 };
 
+const inscriptionOf = (name: string | undefined) => (name ? `A inscrição de ${name}` : 'Esta inscrição');
+
 /** For whoever gives up an enrolment of which nobody knows yet whether it was made. */
-export const tellOpen = (name = 'esta pessoa') =>
+export const tellOpen = (name?: string) =>
   showDialog({
     title: notKnown.title,
-    messageDescription: `A inscrição de ${name} ainda pode ser confirmada. Veja em "Meus pedidos", "Cursos e oficinas", daqui a alguns minutos: lá dá para pagar ou cancelar.`,
+    messageDescription: `${inscriptionOf(name)} ainda pode ser confirmada. Veja em "Meus pedidos", "Cursos e oficinas", daqui a alguns minutos: lá dá para pagar ou cancelar.`,
     actionButtonText: 'Ok, entendi',
   });
 
 /** Whoever goes back to choose somebody else reads, once, that the first subscription stays and is not paid. */
-export function tellMade(name = 'esta pessoa') {
+export function tellMade(name?: string) {
   const { made, isOpen, isTold } = partOf(useEnrolment.getState()!);
   if ((!made && !isOpen) || isTold) return;
   changePart({ isTold: true });
   if (!made) return void tellOpen(name);
   showDialog({
     title: 'Esta inscrição já está feita',
-    messageDescription: `A inscrição de ${name} continua valendo, mesmo se você escolher outra pessoa agora. Para garantir a vaga, pague em Pagamentos, "Próximos vencimentos". Para cancelar, abra "Meus pedidos", "Cursos e oficinas" e toque em "CANCELAR".`,
+    messageDescription: `${inscriptionOf(name)} continua valendo, mesmo se você escolher outra pessoa agora. Para garantir a vaga, pague em Pagamentos, "Próximos vencimentos". Para cancelar, abra "Meus pedidos", "Cursos e oficinas" e toque em "CANCELAR".`,
     actionButtonText: 'Ok, entendi',
   });
 }

@@ -1,6 +1,13 @@
+import { showDialog } from '#/components/dialogs';
 import { lastingRecord } from '#/contexts/keptWork';
 import { turnTime } from '#/contexts/turnTime';
-import { forgetEnrolment, givenBack, placeIsOver, tellWhy } from '#/screens/Courses/enrolment/endEnrolment';
+import {
+  endEnrolment,
+  giveBack,
+  givenBack,
+  placeIsOver,
+  tellWhy,
+} from '#/screens/Courses/enrolment/endEnrolment';
 import { type Enrolment, enrolmentClock, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 import { placeIn, readSettings, setting } from '#/screens/Courses/enrolment/place';
 import type { Answer } from '#/services/call';
@@ -41,7 +48,7 @@ lastingRecord(routesName.activityInscriptionNavigator.navigatorName, {
  */
 export async function enterQueue(activity: ActivityItem, details: CourseDetails, birth?: string) {
   settings = readSettings();
-  forgetEnrolment();
+  giveBack();
   await givenBack.last;
   const place = placeIn(activity.turmaId, birth);
   const heard = await place.enter();
@@ -51,6 +58,20 @@ export async function enterQueue(activity: ActivityItem, details: CourseDetails,
     return heard.step;
   }
   if (heard) await tellWhy('answer' in heard ? heard.answer : { ...heard.data, cod: heard.cod });
+}
+
+/** For whoever was away when their turn came. */
+export async function offerAnotherTurn() {
+  const { activity, details, birth } = useEnrolment.getState()!;
+  const choice = await showDialog({
+    title: 'Sua vez passou',
+    messageDescription:
+      'Chegou a sua vez de fazer a inscrição, e o tempo acabou. Se ainda quiser a vaga, entre na fila de novo.',
+    actionButtonText: 'Entrar na fila de novo',
+    closeButton: 'Agora não',
+  });
+  const isIn = choice === 'action' && (await enterQueue(activity, details, birth));
+  if (!isIn) endEnrolment('told');
 }
 
 /** Somebody's turn has come: from then on the clock runs. */

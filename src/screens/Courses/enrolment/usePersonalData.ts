@@ -49,7 +49,7 @@ export function usePersonalData(): PersonalData {
     bairro: bairro ?? '',
     cidade: cidade ?? '',
     uf: state?.cod ?? String(estado ?? ''),
-    email: member?.credenciadoEmail ?? mainUserLogged?.credenciadoEmail ?? visitor?.email ?? '',
+    email: member?.credenciadoEmail || mainUserLogged?.credenciadoEmail || visitor?.email || '',
     valorId: pricesOf(course)[0]?.VALOR_ID ?? null,
   };
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Plate } from '#/components/Plate';
@@ -8,6 +8,7 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
+import { onForeground } from '#/platform/appState';
 import { openAddress } from '#/platform/openAddress';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { priceOf } from '#/screens/Courses/subscriptions/history';
@@ -24,7 +25,8 @@ import {
   type SubscriptionItem,
   onlineSubscriptionsService as service,
 } from '#/services/onlineSubscriptions';
-import { question, useAnswer } from '#/services/query';
+import { paymentService } from '#/services/payments';
+import { question, refresh, useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { plainText } from '#/utils/markup';
 import { showOnly } from '#/utils/navigation';
@@ -49,12 +51,18 @@ const subscriptionDetails = question(
   },
 );
 
+const readDetails = () => {
+  refresh(subscriptionDetails, paymentService.fetchPaymentDetails, paymentService.fetchPaymentsDone);
+};
+
 /** One of the family's subscriptions. */
 export default function SubscriptionDetail() {
   const navigation = useNavigation();
   const { id, turmaId } = coursesStack.useParams('myInscriptionDetail');
   const details = useAnswer(subscriptionDetails, { path: { id, turmaId } });
   const { data } = details;
+  // It is paid in the bank's app.
+  useEffect(() => onForeground(readDetails), []);
   const words = useScreenText('TELA_MINHAS_INSCRICOES_VER_MAIS', 'onlineSubscriptionMessages');
   const slip = useSlip(data);
   const { text: bankText, payment: atBank } = useDebit(data);

@@ -37,7 +37,7 @@ const cancel = (id: SubscriptionItem['id']) =>
     look: async () => {
       const answer = await service.getSubscriptionsById({ path: { id } });
       return answer.kind === 'accepted'
-        ? { ...answer, data: answer.data[0]?.situacao === 'removido' }
+        ? { ...answer, data: answer.data.every(({ situacao }) => situacao === 'removido') }
         : answer;
     },
     reread: readAnew,

@@ -4,21 +4,18 @@ type Event = NonNullable<SubscriptionItem['historico']>[number];
 
 function read(metadados: unknown): unknown {
   if (typeof metadados !== 'string') return metadados;
-  try {
-    return JSON.parse(metadados);
-  } catch {}
-  try {
-    return JSON.parse(metadados.replaceAll('\\', ''));
-  } catch {
-    return undefined;
+  for (const text of [metadados, metadados.replaceAll('\\', '')]) {
+    try {
+      return JSON.parse(`[${text}]`);
+    } catch {}
   }
 }
 
-/** What is known of an event, as one record. The servers write a record, a list of them, or either as a text. */
+/** What is known of an event, as one record. */
 export const factsOf = ({ metadados }: Event): Metadata =>
   Object.fromEntries(
     [read(metadados)]
-      .flat()
+      .flat(2)
       .flatMap((record) => Object.entries(record && typeof record === 'object' ? record : {}))
       .filter(([, value]) => value !== null)
       // Where several know the same, the first one counts.

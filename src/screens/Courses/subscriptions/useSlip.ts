@@ -1,4 +1,5 @@
 import { lastPaymentOf } from '#/screens/Courses/subscriptions/history';
+import { isConfirmed } from '#/screens/Courses/subscriptions/situations';
 import { isOpen } from '#/screens/Payments/orderLabels';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import { paymentService } from '#/services/payments';
@@ -8,7 +9,12 @@ import { useAnswer } from '#/services/query';
 export function useSlip(subscription: SubscriptionItem | undefined) {
   const { FormaPagamento, IdPedido: id } = lastPaymentOf(subscription ?? {});
   // A slip for several fees stays open when one of them is cancelled.
-  const isWanted = !!id && FormaPagamento === 'BOLETO' && subscription?.situacao !== 'removido';
-  const { data } = useAnswer(paymentService.fetchPaymentDetails, { path: { id } }, { enabled: isWanted });
-  return isWanted && data?.pagamento?.boleto?.url && isOpen(data) ? data : undefined;
+  const isOver = !subscription || isConfirmed(subscription) || subscription.situacao === 'removido';
+  const isWanted = !!id && FormaPagamento === 'BOLETO' && !isOver;
+  const { data, error } = useAnswer(
+    paymentService.fetchPaymentDetails,
+    { path: { id } },
+    { enabled: isWanted },
+  );
+  return isWanted && !error && data?.pagamento?.boleto?.url && isOpen(data) ? data : undefined;
 }

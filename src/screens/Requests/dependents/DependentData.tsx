@@ -8,6 +8,7 @@ import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { addDependent, changeDependent } from '#/screens/Requests/dependents/dependents';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
+import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { Slots } from '#/screens/Requests/files/Slots';
 import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
 import { useFilling } from '#/screens/Requests/filling';
@@ -32,15 +33,22 @@ export default function DependentData() {
   const { credentialList } = useRealm();
   const { id, dependent, goOn, remember } = useDependent();
   const rules = useRemoteFile('editFields');
-  const missing = flow.edits ? missingBy(fieldRules(rules, 'DADOS_PESSOAIS', { ofDependent: true })) : usual;
+  const missing = flow.edits
+    ? missingBy(fieldRules(rules, 'DADOS_PESSOAIS', { ofDependent: true }), 'dependent')
+    : usual;
   const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
+  const proof = useKinshipProof();
   const hasCPF = !!recordOf(credentialList, dependent)?.user.cpf;
 
   const form = useForm(
     { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
     {
       kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
-      ...personRules(forms, missing, { hasCPF, future: flow.tellsUnfinished ? 'Data inválida' : undefined }),
+      ...personRules(forms, missing, {
+        whom: 'dependent',
+        hasCPF,
+        future: flow.tellsUnfinished ? 'Data inválida' : undefined,
+      }),
     },
     useStepState('form', {}),
   );
@@ -51,7 +59,7 @@ export default function DependentData() {
   const listed = dependent ?? samePerson(order, included);
 
   // Of somebody who was in the family before, only what has changed is proved.
-  const isKnown = flow.edits && !!dependent && dependent.parentesco === parentesco;
+  const isKnown = !proof.isAsked(dependent) && dependent?.parentesco === parentesco;
   const arePapersThere = () => {
     if (!isKnown) return hasAll(flow, documents.missing);
     const fields = fieldsToProve(dependent, { parentesco, ...formToPerson(person) });
@@ -70,7 +78,7 @@ export default function DependentData() {
         return form.check();
       }
       if (!(await isBorn(flow, person.birthdate))) return false;
-      const reason = barrier(order, { ...included, id: listed?.id }, rule);
+      const reason = barrier(order, included, rule);
       if (!reason) return arePapersThere();
       await showRequestText(await messageOf(flow.like ?? flow, reason));
       return false;
@@ -113,7 +121,12 @@ export default function DependentData() {
       />
       <Section title="Dados pessoais do dependente">
         <RichText>{text('texto1')}</RichText>
-        <PersonFields form={form as never} hasCPF={hasCPF} canBeAffective={parentesco === 'TUTELADO'} />
+        <PersonFields
+          whom="dependent"
+          form={form as never}
+          hasCPF={hasCPF}
+          canBeAffective={parentesco === 'TUTELADO'}
+        />
       </Section>
       {!isKnown && <Slots slots={documents.slots} />}
     </RequestStep>

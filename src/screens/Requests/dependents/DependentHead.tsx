@@ -7,6 +7,7 @@ import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
+import { fullName } from '#/screens/Requests/people/person';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -29,9 +30,7 @@ export function DependentHead({ page, kinship, picker }: Props) {
       </View>
       <View style={styles.box}>
         <TolvText style={theme.text.strong}>{`Passo ${page} de 3`}</TolvText>
-        {dependent && (
-          <TolvText style={theme.text.name}>{`${about} ${dependent.nome} ${dependent.sobrenome}`}</TolvText>
-        )}
+        {dependent && <TolvText style={theme.text.name}>{`${about} ${fullName(dependent)}`}</TolvText>}
         {picker ?? <LabelValues rows={[['Parentesco', rule?.titulo]]} />}
         {!!rule?.descricao && <TolvText>{rule.descricao}</TolvText>}
       </View>

@@ -5,6 +5,7 @@ import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { changeDependent } from '#/screens/Requests/dependents/dependents';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
+import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
 import { Slots } from '#/screens/Requests/files/Slots';
 import { inOrder } from '#/screens/Requests/files/sentFiles';
@@ -26,9 +27,12 @@ export default function DependentPhoto() {
   const { id, dependent = {}, toList } = useDependent();
   const { text } = useFlowText('DEPENDENTE_FOTO');
   const photo = usePhoto(dependent, 'DEPENDENTE');
+  const { isAsked } = useKinshipProof();
   // A new photo of somebody is proved like a new name.
   const papers = useAttachmentSlots(
-    flow.edits && photo.isChanged ? (kinshipOf(forms, dependent.parentesco)?.anexos ?? []) : [],
+    flow.edits && (photo.isChanged || isAsked(dependent))
+      ? (kinshipOf(forms, dependent.parentesco)?.anexos ?? [])
+      : [],
     { step: 'DEPENDENTE', of: dependent },
   );
   const { busy, ...ways } = useStepSave({
@@ -38,7 +42,9 @@ export default function DependentPhoto() {
     of: dependent,
     check: async () => {
       if (photo.face) return hasAll(flow, papers.missing);
-      await showRequestText(await messageOf(flow, 'FOTO_CAMPOS_OBRIGATORIOS'));
+      await showRequestText(
+        await messageOf(flow, `${flow.edits ? 'DEPENDENTE_' : ''}FOTO_CAMPOS_OBRIGATORIOS`),
+      );
       return false;
     },
     upload: inOrder(photo.upload, papers.upload),
@@ -54,10 +60,10 @@ export default function DependentPhoto() {
       <DependentHead page={3} kinship={dependent.parentesco} />
       <RichText>{text('texto1')}</RichText>
       <PhotoField {...photo} />
-      <Slots slots={papers.slots} />
       <TolvText style={{ ...theme.text.body, textAlign: 'center' }}>
         Clique sobre a imagem para ver as ações para a foto
       </TolvText>
+      <Slots slots={papers.slots} />
     </RequestStep>
   );
 }

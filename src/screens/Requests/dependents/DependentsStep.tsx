@@ -12,11 +12,13 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentRow } from '#/screens/Requests/dependents/DependentRow';
 import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
+import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
 import { closeRequest } from '#/screens/Requests/order';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
+import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
@@ -43,6 +45,7 @@ export default function DependentsStep() {
   const { text } = useFlowText(step);
   const [removing, setRemoving] = useState(false);
   const dependents = dependentsOf(order);
+  const proof = useKinshipProof();
 
   const open = (id?: number) => navigation.dispatch(StackActions.push(flow.places.dependentData, { id }));
 
@@ -56,7 +59,7 @@ export default function DependentsStep() {
     const whom = recordOf(credentialList, dependent) ? 'DEPENDENTE_DA_FAMILIA' : 'DEPENDENTE';
     const question = await messageOf(flow, `${whom}_CONFIRMACAO_EXCLUIR`);
     const text = inRequest(question, order, {
-      $NOME_DEPENDENTE: `${dependent.nome} ${dependent.sobrenome}`,
+      $NOME_DEPENDENTE: fullName(dependent),
       $PARENTESCO: kinshipOf(forms, dependent.parentesco)?.titulo,
     });
     const choice = await showRequestText(question, order, { messageDescription: text.replace(' ()', '') });
@@ -73,8 +76,8 @@ export default function DependentsStep() {
   const { busy, ...ways } = useStepSave({
     step,
     check: async () => {
-      // Whoever changes something is told by the server what is missing.
-      if (!flow.edits && dependents.some(({ completo }) => !completo)) {
+      // Whoever changes something is told by the server what else is missing.
+      if (dependents.some((one) => proof.isMissing(one) || (!flow.edits && !one.completo))) {
         await tellIncomplete('de todos os dependentes');
         return false;
       }
@@ -101,7 +104,7 @@ export default function DependentsStep() {
                 </View>
               </DependentRow>
             </View>
-            {!dependent.completo && (
+            {(!dependent.completo || proof.isMissing(dependent)) && (
               <IconButton
                 icon="triangle-alert"
                 label="Faltam dados"

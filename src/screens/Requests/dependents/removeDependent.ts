@@ -1,5 +1,4 @@
 import { changeOnce } from '#/contexts/changeOnce';
-import { changeDependent } from '#/screens/Requests/dependents/dependents';
 import { closedRequest, readRequest, type Saved, saveRequest } from '#/screens/Requests/order';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
@@ -9,7 +8,11 @@ export async function removeDependent(
   order: CredentialRequest,
   { id, credencial }: Dependent,
 ): Promise<Saved> {
-  if (!credencial) return saveRequest(changeDependent(order, id, { excluir: true }), true);
+  // Whoever has no record yet leaves no trace.
+  if (!credencial) {
+    const dependentes = order.pedido.dependentes.filter((one) => one.id !== id);
+    return saveRequest({ ...order, pedido: { ...order.pedido, dependentes } }, true);
+  }
   const outcome = await changeOnce({
     kind: `remove from request ${id}`,
     wish: id,

@@ -13,6 +13,7 @@ import type { usePhoto } from '#/screens/Requests/files/usePhoto';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { useStepState } from '#/screens/Requests/useStepState';
 import { fetchFile } from '#/services/dataAddress';
+import { useOwnFile } from '#/services/ownFile';
 import type { PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';
 
@@ -24,6 +25,7 @@ type Props = Pick<ReturnType<typeof usePhoto>, 'face' | 'whole' | 'change'>;
 /** The round photo of a credential: taken, chosen, or cut anew. */
 export function PhotoField({ face, whole, change }: Props) {
   const flow = useFlow();
+  const shown = useOwnFile(face);
   const size = Math.min(LARGEST, useWindowDimensions().width * 0.7);
   const [asking, setAsking] = useState(false);
   /** `isNew`: it was chosen just now, and is sent whole too. */
@@ -69,7 +71,7 @@ export function PhotoField({ face, whole, change }: Props) {
         ]}
       >
         {face ? (
-          <Picture uri={face} />
+          shown && <Picture uri={shown} />
         ) : (
           <View style={styles.empty}>
             <Icon name="camera" size={size / 4} />

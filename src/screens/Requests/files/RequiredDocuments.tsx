@@ -30,6 +30,7 @@ export function RequiredDocuments({ demand: { of, fields, codes }, step, onSave,
   const [busy, setBusy] = useState(false);
   const usual = of ? (kinshipOf(forms, of.parentesco)?.anexos ?? []) : [`ANEXO_${kind}_DOCUMENTO_PESSOAL`];
   const documents = useAttachmentSlots(codes ?? usual, { step, of: of ?? order.pedido.titular });
+  const changed = fieldNames(fields);
   const isOffered = documents.slots.length > 0;
   const save = async () => {
     setBusy(true);
@@ -56,7 +57,9 @@ export function RequiredDocuments({ demand: { of, fields, codes }, step, onSave,
         </TolvText>
       )}
       <RichText style={theme.text.large}>
-        {`Identificamos que você editou os campos:<br/><br/><b>${fieldNames(fields).join('<br/>')}</b><br/><br/>Neste caso é obrigatório anexar o documento comprobatório descrito abaixo`}
+        {changed.length
+          ? `Identificamos que você editou os campos:<br/><br/><b>${changed.join('<br/>')}</b><br/><br/>Neste caso é obrigatório anexar o documento comprobatório descrito abaixo`
+          : 'É obrigatório anexar o documento comprobatório descrito abaixo'}
       </RichText>
       {!isOffered && (
         <TolvText>

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/BottomSheet';
 import { Icon } from '#/components/Icon';
+import { OwnPicture } from '#/components/OwnPicture';
 import { Rows } from '#/components/Rows';
 import { TolvText } from '#/components/tolvText';
 import type { StoredFile } from '#/services/requestRecords';
@@ -42,7 +43,7 @@ export function StoredFiles({ title, files, token = '' }: Props) {
                 style={({ pressed }) => [styles.row, pressed && styles.pressed]}
               >
                 {isPicture ? (
-                  <Image source={{ uri: address }} style={styles.picture} alt="" />
+                  <OwnPicture address={address} style={styles.picture} />
                 ) : (
                   <Icon name="file" size={32} />
                 )}
@@ -55,7 +56,7 @@ export function StoredFiles({ title, files, token = '' }: Props) {
           })}
       </Rows>
       <BottomSheet visible={!!shown} title={shown?.filename} onClose={() => setShown(undefined)}>
-        <Image source={{ uri: shown?.address }} style={styles.whole} resizeMode="contain" alt={title} />
+        <OwnPicture address={shown?.address} style={styles.whole} resizeMode="contain" alt={title} />
       </BottomSheet>
     </View>
   );

@@ -1,5 +1,9 @@
+import { missingPapers } from '#/screens/Requests/files/missingPapers';
+import { dependentsOf } from '#/screens/Requests/people/kinship';
+import { fieldsToProve } from '#/screens/Requests/people/proof';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
+import type { Forms } from '#/store/records';
 
 /** What a refused save asks for. */
 export type Demand = {
@@ -17,10 +21,16 @@ export type Whom = Pick<Dependent, 'id'>;
 
 /**
  * Reads it from the code, in which a dependent's credential may stand. Of anything else a message tells. Documents of
- * nobody in particular are asked of the dependent whose page it is, `here`.
+ * nobody in particular are asked of the dependent whose page it is, `here`, or of the first one who lacks some.
  */
-export function readRefusal(answer: Answer, { pedido }: CredentialRequest, here?: Whom): Demand | undefined {
+export function readRefusal(
+  answer: Answer,
+  order: CredentialRequest,
+  forms: Forms,
+  here?: Whom,
+): Demand | undefined {
   if (answer.kind !== 'refused') return;
+  const { dependentes } = order.pedido;
   const { cod = '', data } = answer;
   const isProof = cod.includes('DOCUMENTO_OBRIGATORIO');
   const { campos } = (data ?? {}) as { campos?: unknown };
@@ -28,10 +38,17 @@ export function readRefusal(answer: Answer, { pedido }: CredentialRequest, here?
   const credential = /\d+/.exec(cod)?.[0];
   if (!credential) {
     if (!isProof) return;
-    const of = here && pedido.dependentes.find(({ id }) => id === here.id);
-    return { asks: 'documents', of, fields, codes: of && ['ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL'] };
+    if (here) {
+      const of = dependentes.find(({ id }) => id === here.id);
+      return { asks: 'documents', of, fields, codes: of && ['ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL'] };
+    }
+    if (!cod.includes('DEPENDENTE')) return { asks: 'documents', fields };
+    const of = dependentsOf(order).find(
+      (one) => (!one.credencial || fieldsToProve(one, one).length) && missingPapers(forms, one).length,
+    );
+    return of && { asks: 'documents', of, fields };
   }
-  const of = pedido.dependentes.find(({ credencial }) => String(credencial) === credential);
+  const of = dependentes.find(({ credencial }) => String(credencial) === credential);
   if (isProof && of?.parentesco) return { asks: 'documents', of, fields };
   if (of) return { asks: 'data', of, fields };
 }

@@ -1,7 +1,7 @@
 import type { Attachment, AttachmentGroup } from '#/components/FileAttachedForm';
 import type { HeaderBarProps } from '#/components/HeaderBar';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
-import { isSameGroup } from '#/screens/Requests/files/fileGroups';
+import { isOfWork, isSameGroup } from '#/screens/Requests/files/fileGroups';
 import type { Sent } from '#/screens/Requests/files/sentFiles';
 import { useFilling } from '#/screens/Requests/filling';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
@@ -25,14 +25,18 @@ type Options = {
  */
 export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Options) {
   const { order, forms, tags } = useFilling();
-  const name = `files/${of?.credencial ?? ''}/${codes}`;
+  // Whoever works elsewhere by now begins anew with the papers of work.
+  const employer = codes.some(isOfWork) ? order.cnpj : '';
+  const name = `files/${of?.credencial ?? ''}/${employer}/${codes}`;
   const [changed, setChanged] = useStepState<Record<string, Attachment[]>>(name, {});
 
   const slots = codes.flatMap((cod): AttachmentGroup[] => {
     const rule = forms.anexo.find((one) => isSameGroup(one.cod, cod));
     const tag = tags.find((one) => isSameGroup(one.cod, cod));
     if (!tag && onlyNamed) return [];
-    return [{ ...rule, cod, titulo: tag?.titulo || rule?.placeholder || cod, tooltip: tag?.descricao }];
+    return [
+      { ...rule, cod, titulo: tag?.titulo || rule?.placeholder || 'Documento', tooltip: tag?.descricao },
+    ];
   });
   const filesOf = (cod: string): Attachment[] =>
     changed[cod] ?? of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod))?.arquivos ?? [];

@@ -2,20 +2,20 @@ import { useState } from 'react';
 import { Dialog } from '#/components/Dialog';
 import { TextField } from '#/components/form/TextField';
 import { RichText } from '#/components/RichText';
-import { useFlow } from '#/screens/Requests/flows';
 import type { PersonFormHandle } from '#/screens/Requests/people/person';
 import { useScreenText } from '#/store/texts';
 
+/** The organisation's words stand under the codes of a renewal, for all kinds of requests. */
 const kinds = {
   social: {
     title: 'Nome social',
-    text: 'DADOS_PESSOAIS_NOME_SOCIAL',
+    text: 'TELA_RENOVACAO_REMOTA_DADOS_PESSOAIS_NOME_SOCIAL',
     first: 'socialname',
     last: 'sociallastname',
   },
   affective: {
     title: 'Nome afetivo',
-    text: 'DEPENDENTE_DADOS_PESSOAIS_NOME_AFETIVO',
+    text: 'TELA_RENOVACAO_REMOTA_DEPENDENTE_DADOS_PESSOAIS_NOME_AFETIVO',
     first: 'affectivename',
     last: 'affectivelastname',
   },
@@ -26,8 +26,7 @@ type Props = { kind: keyof typeof kinds; form: PersonFormHandle; onClose: () => 
 /** The name that somebody goes by, besides the one in the documents. */
 export function NameDialog({ kind, form, onClose }: Props) {
   const { title, text, first, last } = kinds[kind];
-  const flow = useFlow();
-  const words = useScreenText(`${(flow.like ?? flow).screens}_${text}`);
+  const words = useScreenText(text);
   const [name, setName] = useState(form.values[first]);
   const [lastname, setLastname] = useState(form.values[last]);
   const save = () => {

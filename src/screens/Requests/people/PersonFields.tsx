@@ -9,12 +9,15 @@ import { useFilling } from '#/screens/Requests/filling';
 import { NameDialog } from '#/screens/Requests/people/NameDialog';
 import {
   fieldOf,
+  isAskedOf,
   optionsOf,
   type PersonField,
   type PersonFormHandle,
+  type Whom,
 } from '#/screens/Requests/people/person';
 
 type Props = {
+  whom: Whom;
   form: PersonFormHandle;
   /** The tax number is on the organisation's record. */
   hasCPF: boolean;
@@ -23,17 +26,26 @@ type Props = {
 };
 
 /** Who somebody is: names, documents, parents. */
-export function PersonFields({ form, hasCPF, canBeAffective }: Props) {
+export function PersonFields({ whom, form, hasCPF, canBeAffective }: Props) {
   const { forms } = useFilling();
   const [naming, setNaming] = useState<'social' | 'affective'>();
 
   const text = (name: PersonField) => {
     const { label, mask } = fieldOf(name);
-    return <TextField {...form.field(name)} label={label} mask={mask} disabled={name === 'cpf' && hasCPF} />;
+    const disabled = name === 'cpf' && hasCPF;
+    return (
+      isAskedOf(whom, name) && (
+        <TextField {...form.field(name)} label={label} mask={mask} disabled={disabled} />
+      )
+    );
   };
   const picker = (name: PersonField) => {
     const { label, list } = fieldOf(name);
-    return <SelectPicker {...form.choice(name)} label={label} options={optionsOf(forms, list!)} />;
+    return (
+      isAskedOf(whom, name) && (
+        <SelectPicker {...form.choice(name)} label={label} options={optionsOf(forms, list!)} />
+      )
+    );
   };
   const names = (first: PersonField, last: PersonField) =>
     (form.values[first] || form.values[last]) && (

@@ -1,4 +1,11 @@
-import { ageOf, cpfDigits, documentOf, type PersonForm, storedDay } from '#/screens/Requests/people/person';
+import {
+  ageOf,
+  cpfDigits,
+  documentOf,
+  fullName,
+  type PersonForm,
+  storedDay,
+} from '#/screens/Requests/people/person';
 import type { Applicant, CredentialRequest, Dependent } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
 import { StringUtils } from '#/utils/StringUtils';
@@ -21,35 +28,30 @@ export type Included = {
   hasCPF?: boolean;
 };
 
-const fullName = ({ nome = '', sobrenome = '' }: Applicant) => `${nome} ${sobrenome}`.trim();
-const typedName = ({ form }: Included) => `${form.name.trim()} ${form.lastname.trim()}`.trim();
-
 const cpfOf = (person: Applicant) => cpfDigits(documentOf(person, 'CPF')?.numero);
-const plain = (name: string) => StringUtils.withoutAccents(name).toUpperCase();
+const dayOf = ({ dataNascimento = '' }: Applicant) => dataNascimento.slice(0, 10);
+const hasName = (one: Applicant, { form }: Included) =>
+  plain(fullName(one)) === plain(`${form.name} ${form.lastname}`);
+const plain = (name: string) => StringUtils.withoutAccents(name).toUpperCase().trim().replace(/\s+/g, ' ');
 
 /** Somebody who is listed already, or was taken out, and is being included once more. */
 export function samePerson(order: CredentialRequest, person: Included) {
-  const { form, parentesco } = person;
-  const day = storedDay(form.birthdate);
-  const cpf = cpfDigits(form.cpf);
-  const listed = dependentsOf(order).find(
-    (one) => one.nome === form.name.trim() && one.parentesco === parentesco && one.dataNascimento === day,
-  );
+  const cpf = cpfDigits(person.form.cpf);
+  const day = storedDay(person.form.birthdate);
   const isSame = (one: Dependent) =>
-    (cpf && cpfOf(one) === cpf) ||
-    (day && one.dataNascimento?.slice(0, 10) === day && plain(fullName(one)) === plain(typedName(person)));
-  return listed ?? order.pedido.dependentes.find((one) => one.excluir && isSame(one));
+    cpf && cpfOf(one) ? cpfOf(one) === cpf : !!day && dayOf(one) === day && hasName(one, person);
+  return dependentsOf(order).find(isSame) ?? order.pedido.dependentes.find(isSame);
 }
 
 /** How many others of a kinship there are. People born on one day don't count against each other. */
-const othersOf = (order: CredentialRequest, person: Included) =>
-  dependentsOf(order).filter(
+const othersOf = (order: CredentialRequest, person: Included) => {
+  const id = person.id ?? samePerson(order, person)?.id;
+  const day = storedDay(person.form.birthdate);
+  return dependentsOf(order).filter(
     (one) =>
-      one.parentesco === person.parentesco &&
-      one.id !== person.id &&
-      fullName(one) !== typedName(person) &&
-      one.dataNascimento !== storedDay(person.form.birthdate),
+      one.parentesco === person.parentesco && one.id !== id && !hasName(one, person) && dayOf(one) !== day,
   ).length;
+};
 
 function isCpfTaken({ pedido, ...order }: CredentialRequest, person: Included) {
   const cpf = cpfDigits(person.form.cpf);
@@ -57,14 +59,17 @@ function isCpfTaken({ pedido, ...order }: CredentialRequest, person: Included) {
     pedido.titular,
     ...dependentsOf({ ...order, pedido }).filter(({ id }) => !id || id !== person.id),
   ];
-  return !!cpf && others.some((one) => cpfOf(one) === cpf && fullName(one) !== typedName(person));
+  return !!cpf && others.some((one) => cpfOf(one) === cpf && !hasName(one, person));
 }
 
 /** Why somebody can't be included, as the end of a message's code. The first reason counts. */
 export function barrier(order: CredentialRequest, person: Included, rule: Kinship | undefined) {
   const { idadeMinima = 0, idadeMaxima = 0, limite = 0, requisitosParentesco = [] } = rule ?? {};
   const age = ageOf(person.form.birthdate) ?? 0;
-  const isMet = dependentsOf(order).some(({ parentesco = '' }) => requisitosParentesco.includes(parentesco));
+  // Whoever has lost the spouse still has the spouse's child.
+  const isMet = order.pedido.dependentes.some(({ parentesco = '' }) =>
+    requisitosParentesco.includes(parentesco),
+  );
   if (age < idadeMinima) return 'DEPENDENTE_IDADE_MINIMA';
   if (idadeMaxima && age > idadeMaxima) return 'DEPENDENTE_IDADE_MAXIMA';
   if (limite && othersOf(order, person) >= limite) return 'DEPENDENTE_LIMITE_MAXIMO';

@@ -8,8 +8,21 @@ import { masks } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { DDMMYYY_Validation, validateCPF } from '#/utils/validations';
 
+export type Whom = 'holder' | 'dependent';
+
 type Field = {
   label: string;
+  /** Where a request holds it. */
+  at:
+    | keyof Applicant
+    | { document: 'CPF' | 'RG'; part: 'numero' | 'emissor' }
+    | { parent: 'MAE' | 'PAI'; place: number };
+  /** How the form writes what a request holds, and the other way round. */
+  written?: [toForm: (held: string) => string, toRequest: (typed: string) => string];
+  /** Whom it is asked of; absent: everybody. */
+  of?: Whom;
+  /** A change of data asks it of no child: some have none yet. */
+  grownUps?: boolean;
   /** In the organisation's file of rules. */
   rule?: string;
   /** What is said where it must not be empty and the file has no words for it. */
@@ -19,45 +32,88 @@ type Field = {
   mask?: string;
 };
 
-/** Who somebody is, in the order in which it is asked and shown. */
+/** "yyyy-MM-dd" of a day that is written as people do; empty as long as it is not complete. */
+export const storedDay = (typed: string) =>
+  DDMMYYY_Validation(typed) ? typed.split('/').reverse().join('-') : '';
+
+const writtenDay = (held: string) => (held ? StringUtils.dateBRFormat(held.slice(0, 10)) : '');
+
+/** A number or a text, with the zeros that a number has lost. */
+export const cpfDigits = (cpf: unknown) => {
+  const digits = StringUtils.getNumbers(cpf);
+  return Number(digits) ? digits.padStart(11, '0').slice(-11) : '';
+};
+
+const writtenCpf = (held: string) => StringUtils.cpfFormat(cpfDigits(held));
+
+/** Who somebody is, in the order in which it is asked and shown. The form, its rules and the request follow it. */
 export const personFields = {
-  name: { label: 'Nome', rule: 'NOME', missing: 'O nome não pode ser vazio' },
-  lastname: { label: 'Sobrenome', rule: 'SOBRENOME', missing: 'O sobrenome não pode ser vazio' },
-  gender: { label: 'Sexo', rule: 'SEXO', missing: 'Escolha o sexo', list: 'sexo' },
-  socialname: { label: 'Nome social' },
-  sociallastname: { label: 'Sobrenome social' },
-  affectivename: { label: 'Nome afetivo' },
-  affectivelastname: { label: 'Sobrenome afetivo' },
+  name: { label: 'Nome', at: 'nome', rule: 'NOME', missing: 'O nome não pode ser vazio' },
+  lastname: {
+    label: 'Sobrenome',
+    at: 'sobrenome',
+    rule: 'SOBRENOME',
+    missing: 'O sobrenome não pode ser vazio',
+  },
+  gender: { label: 'Sexo', at: 'sexo', rule: 'SEXO', missing: 'Escolha o sexo', list: 'sexo' },
+  socialname: { label: 'Nome social', at: 'nomeSocial' },
+  sociallastname: { label: 'Sobrenome social', at: 'sobrenomeSocial' },
+  affectivename: { label: 'Nome afetivo', at: 'nomeAfetivo', of: 'dependent' },
+  affectivelastname: { label: 'Sobrenome afetivo', at: 'sobrenomeAfetivo', of: 'dependent' },
   birthdate: {
     label: 'Data de nascimento',
+    at: 'dataNascimento',
+    written: [writtenDay, storedDay],
     rule: 'DATA_NASCIMENTO',
     missing: 'A data de nascimento não pode ser vazia',
     mask: masks.date,
   },
-  cpf: { label: 'CPF', rule: 'CPF', missing: 'O CPF não pode ser vazio', mask: masks.cpf },
-  rg: { label: 'RG', rule: 'RG_RNE', missing: 'O RG não pode ser vazio' },
+  cpf: {
+    label: 'CPF',
+    at: { document: 'CPF', part: 'numero' },
+    written: [writtenCpf, StringUtils.getNumbers],
+    rule: 'CPF',
+    missing: 'O CPF não pode ser vazio',
+    mask: masks.cpf,
+  },
+  rg: {
+    label: 'RG',
+    at: { document: 'RG', part: 'numero' },
+    grownUps: true,
+    rule: 'RG_RNE',
+    missing: 'O RG não pode ser vazio',
+  },
   issuer: {
     label: 'Emissor',
+    at: { document: 'RG', part: 'emissor' },
+    grownUps: true,
     rule: 'EMISSOR',
     missing: 'O emissor não pode ser vazio',
     list: 'orgaoEmissorDocumento',
   },
   maritalstatus: {
     label: 'Estado civil',
+    at: 'estadoCivil',
     rule: 'ESTADO_CIVIL',
     missing: 'O estado civil não pode ser vazio',
     list: 'estadoCivil',
   },
   schooling: {
     label: 'Escolaridade',
+    at: 'escolaridade',
     rule: 'ESCOLARIDADE',
     missing: 'A escolaridade não pode ser vazia',
     list: 'escolaridade',
   },
-  mothername: { label: 'Nome da mãe', rule: 'NOME_MAE', missing: 'O nome da mãe não pode ser vazio' },
-  othermother: { label: 'Nome da mãe' },
-  fathername: { label: 'Nome do pai' },
-  otherfather: { label: 'Nome do pai' },
+  mothername: {
+    label: 'Nome da mãe',
+    at: { parent: 'MAE', place: 0 },
+    rule: 'NOME_MAE',
+    missing: 'O nome da mãe não pode ser vazio',
+  },
+  othermother: { label: 'Nome da mãe', at: { parent: 'MAE', place: 1 } },
+  fathername: { label: 'Nome do pai', at: { parent: 'PAI', place: 0 } },
+  otherfather: { label: 'Nome do pai', at: { parent: 'PAI', place: 1 } },
 } satisfies Record<string, Field>;
 
 export type PersonField = keyof typeof personFields;
@@ -69,77 +125,47 @@ export type PersonFormHandle = Pick<
   'values' | 'set' | 'field' | 'choice'
 >;
 
+const names = Object.keys(personFields) as PersonField[];
 export const fieldOf = (name: PersonField): Field => personFields[name];
-
-const dayOf = (date = '') => date.slice(0, 10);
-const written = (day: string) => (day ? StringUtils.dateBRFormat(day) : '');
-
-/** "yyyy-MM-dd" of a day that is written as people do; empty as long as it is not complete. */
-export const storedDay = (typed: string) =>
-  DDMMYYY_Validation(typed) ? typed.split('/').reverse().join('-') : '';
-
-/** A number or a text, with the zeros that a number has lost. */
-export const cpfDigits = (cpf: unknown) => {
-  const digits = StringUtils.getNumbers(cpf);
-  return Number(digits) ? digits.padStart(11, '0').slice(-11) : '';
-};
+export const isAskedOf = (whom: Whom, name: PersonField) => (fieldOf(name).of ?? whom) === whom;
 
 export const documentOf = ({ documentos = [] }: Applicant, kind: 'CPF' | 'RG') =>
   documentos.find(({ tipo }) => tipo === kind);
 
-export function personToForm(person: Applicant): PersonForm {
-  const parents = (kind: string) =>
-    (person.filiacao ?? [])
-      .filter(({ tipo }) => tipo === kind)
-      .map(({ nome = '', sobrenome = '' }) => `${nome} ${sobrenome}`.trim());
-  const [mothername = '', othermother = ''] = parents('MAE');
-  const [fathername = '', otherfather = ''] = parents('PAI');
-  const rg = documentOf(person, 'RG');
-  return {
-    name: person.nome ?? '',
-    lastname: person.sobrenome ?? '',
-    gender: person.sexo ?? '',
-    socialname: person.nomeSocial ?? '',
-    sociallastname: person.sobrenomeSocial ?? '',
-    affectivename: person.nomeAfetivo ?? '',
-    affectivelastname: person.sobrenomeAfetivo ?? '',
-    birthdate: written(dayOf(person.dataNascimento)),
-    cpf: StringUtils.cpfFormat(cpfDigits(documentOf(person, 'CPF')?.numero)),
-    rg: String(rg?.numero ?? ''),
-    issuer: rg?.emissor ?? '',
-    maritalstatus: person.estadoCivil ?? '',
-    schooling: person.escolaridade ?? '',
-    mothername,
-    othermother,
-    fathername,
-    otherfather,
-  };
+export const fullName = ({ nome = '', sobrenome = '' }: Applicant) => `${nome} ${sobrenome}`.trim();
+
+function heldAt(person: Applicant, at: Field['at']) {
+  if (typeof at === 'string') return person[at];
+  if ('document' in at) return documentOf(person, at.document)?.[at.part];
+  const parents = (person.filiacao ?? []).filter(({ tipo }) => tipo === at.parent);
+  return fullName(parents[at.place] ?? {});
 }
+
+const asItIs = (text: string) => text;
+
+export const personToForm = (person: Applicant) =>
+  Object.fromEntries(
+    names.map((name) => {
+      const { at, written: [toForm] = [asItIs] } = fieldOf(name);
+      return [name, toForm(String(heldAt(person, at) ?? ''))];
+    }),
+  ) as PersonForm;
 
 /** What the form says of a person; all else about them stays. */
 export function formToPerson(form: PersonForm): Applicant {
-  const parent = (tipo: string, name: string) => ({ tipo, ...splitName(name) });
-  return {
-    nome: form.name.trim(),
-    sobrenome: form.lastname.trim(),
-    sexo: form.gender,
-    nomeSocial: form.socialname.trim(),
-    sobrenomeSocial: form.sociallastname.trim(),
-    nomeAfetivo: form.affectivename.trim(),
-    sobrenomeAfetivo: form.affectivelastname.trim(),
-    dataNascimento: storedDay(form.birthdate),
-    documentos: [
-      { tipo: 'CPF', numero: StringUtils.getNumbers(form.cpf), emissor: '' },
-      { tipo: 'RG', numero: form.rg.trim(), emissor: form.issuer },
-    ],
-    estadoCivil: form.maritalstatus,
-    escolaridade: form.schooling,
-    filiacao: [
-      parent('MAE', form.mothername),
-      ...[form.othermother].filter((name) => name.trim()).map((name) => parent('MAE', name)),
-      ...[form.fathername, form.otherfather].filter((name) => name.trim()).map((name) => parent('PAI', name)),
-    ],
-  };
+  const texts: Record<string, string> = {};
+  const documents = { CPF: { numero: '', emissor: '' }, RG: { numero: '', emissor: '' } };
+  const filiacao: Applicant['filiacao'] = [];
+  for (const name of names) {
+    const { at, written: [, toRequest] = [asItIs, asItIs] } = fieldOf(name);
+    const text = toRequest(form[name].trim());
+    if (typeof at === 'string') texts[at] = text;
+    else if ('document' in at) documents[at.document][at.part] = text;
+    // The first mother always has a place.
+    else if (text || name === 'mothername') filiacao.push({ tipo: at.parent, ...splitName(text) });
+  }
+  const documentos = Object.entries(documents).map(([tipo, document]) => ({ tipo, ...document }));
+  return { ...texts, documentos, filiacao };
 }
 
 /** Whole years of somebody whose birth date is written as people do. */
@@ -147,53 +173,67 @@ export const ageOf = (birthdate: string) => dateUtils.calculateAge(storedDay(bir
 const isAdult = (birthdate: string) => (ageOf(birthdate) ?? 0) >= 18;
 
 /** What is said where a field must not be empty; nothing where it may. */
-type Missing = (name: PersonField) => string | undefined;
+type Missing = (name: PersonField, isGrownUp: boolean) => string | undefined;
 
 /** Nobody has to know who the parents are. */
 export const usual: Missing = (name) => (name === 'mothername' ? undefined : fieldOf(name).missing);
 
 /** The organisation's file says which must be filled in. */
 export const missingBy =
-  (rules: ReturnType<typeof fieldRules>): Missing =>
-  (name) =>
-    rules(fieldOf(name).rule ?? '', fieldOf(name).missing);
+  (rules: ReturnType<typeof fieldRules>, whom: Whom = 'holder'): Missing =>
+  (name, isGrownUp) => {
+    const { rule = '', missing, grownUps } = fieldOf(name);
+    return whom === 'dependent' && grownUps && !isGrownUp ? undefined : rules(rule, missing);
+  };
 
 type Rules = {
+  whom?: Whom;
   /** The tax number is on the organisation's record, right or wrong: nobody can correct it here. */
   hasCPF?: boolean;
   /** What is said of a day to come, where a dialog does not. */
   future?: string;
 };
 
+type Rule = (text: string, form: PersonForm) => string | undefined;
+
 /** For `useForm`. What a list does not know any more looks empty, and is. */
-export function personRules(forms: Forms, missing: Missing, { hasCPF, future }: Rules = {}) {
-  const needed = (name: PersonField) => (text: string) => {
-    const { list } = fieldOf(name);
-    return (list ? chosenOf(forms, list, text) : text.trim()) ? undefined : missing(name);
-  };
-  const withName = (first: PersonField, message: string) => (text: string, form: PersonForm) =>
-    form[first].trim() && !text.trim() ? message : undefined;
-  return {
-    ...(Object.fromEntries(
-      Object.keys(personFields).map((name) => [name, needed(name as PersonField)]),
-    ) as Record<PersonField, ReturnType<typeof needed>>),
-    socialname: () => undefined,
-    sociallastname: withName('socialname', 'O sobrenome social não pode ser vazio'),
-    affectivename: () => undefined,
+export function personRules(
+  forms: Forms,
+  missing: Missing,
+  { whom = 'holder', hasCPF, future }: Rules = {},
+): Record<PersonField, Rule> {
+  const needed =
+    (name: PersonField): Rule =>
+    (text, { birthdate }) => {
+      const { list } = fieldOf(name);
+      const isThere = list ? chosenOf(forms, list, text) : text.trim();
+      return isThere ? undefined : missing(name, isAdult(birthdate));
+    };
+  const withName =
+    (first: PersonField, message: string): Rule =>
+    (text, form) =>
+      form[first].trim() && !text.trim() ? message : undefined;
+  const own: Partial<Record<PersonField, Rule>> = {
     affectivelastname: withName('affectivename', 'O sobrenome afetivo não pode ser vazio'),
-    birthdate: (text: string) => {
-      if (!text) return missing('birthdate') ?? 'Data inválida';
+    ...(whom === 'holder' && {
+      sociallastname: withName('socialname', 'O sobrenome social não pode ser vazio'),
+    }),
+    birthdate: (text) => {
+      if (!text) return missing('birthdate', false) ?? 'Data inválida';
       const day = storedDay(text);
       if (!day) return 'Data inválida';
       return day > formatDateSendApi(new Date()) ? future : undefined;
     },
     // Whoever is grown up needs one, whatever the file says.
-    cpf: (text: string, { birthdate }: PersonForm) => {
+    cpf: (text, { birthdate }) => {
       if (hasCPF) return;
-      if (!text) return isAdult(birthdate) ? (missing('cpf') ?? fieldOf('cpf').missing) : undefined;
+      if (!text) return isAdult(birthdate) ? (missing('cpf', true) ?? fieldOf('cpf').missing) : undefined;
       return validateCPF(text) ? undefined : 'CPF Inválido';
     },
   };
+  const free: Rule = () => undefined;
+  const ruleOf = (name: PersonField) => (isAskedOf(whom, name) ? (own[name] ?? needed(name)) : free);
+  return Object.fromEntries(names.map((name) => [name, ruleOf(name)])) as Record<PersonField, Rule>;
 }
 
 /** What can be chosen for a field. */

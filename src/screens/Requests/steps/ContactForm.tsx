@@ -20,7 +20,7 @@ const tellUnknown = () =>
     title: 'Atenção',
     messageTitle: 'CEP não encontrado',
     messageDescription:
-      'Este CEP não corresponde a nenhum endereço na base de dados, verifique o CEP informado e tente novamente;',
+      'Não encontramos este CEP na lista dos Correios. Confira o número. Se ele estiver certo, preencha o endereço.',
     actionButtonText: 'Ok, entendi',
   });
 

@@ -80,9 +80,10 @@ export default function EditContact() {
     const { values } = form;
     setBefore({
       ...values,
-      // What nobody has proved would stay in the way.
-      celular: isPhoneNew ? applyMask(phoneMask(recorded.celular), recorded.celular) : values.celular,
-      email: isEmailNew ? recorded.email : values.email,
+      // What nobody has proved would stay in the way, and what was emptied would stay away.
+      celular:
+        celular && !isPhoneNew ? values.celular : applyMask(phoneMask(recorded.celular), recorded.celular),
+      email: email && !isEmailNew ? values.email : recorded.email,
     });
   };
   const validate = async () => {

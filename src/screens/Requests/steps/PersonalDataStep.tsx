@@ -73,7 +73,7 @@ export default function PersonalDataStep() {
     <RequestStep title="Dados pessoais" step={step} busy={busy} {...ways} {...documents.header}>
       <RichText>{text('texto1')}</RichText>
       <Section title="Dados pessoais">
-        <PersonFields form={form} hasCPF={!!recorded} />
+        <PersonFields whom="holder" form={form} hasCPF={!!recorded} />
       </Section>
       <Slots slots={documents.slots} />
     </RequestStep>

@@ -5,6 +5,8 @@ import { Section } from '#/components/Section';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentCard } from '#/screens/Requests/dependents/DependentCard';
+import { isOfWork, isSameGroup } from '#/screens/Requests/files/fileGroups';
+import { useFace } from '#/screens/Requests/files/photos';
 import { StoredFiles } from '#/screens/Requests/files/StoredFiles';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
@@ -18,11 +20,10 @@ import {
   personToForm,
 } from '#/screens/Requests/people/person';
 import { ReviewContacts } from '#/screens/Requests/steps/ReviewContacts';
-import type { Applicant, FileGroup } from '#/services/requestRecords';
+import type { Applicant } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
-import { validateUrlContainsToken } from '#/utils/validations';
 
 const parents: PersonField[] = ['mothername', 'othermother', 'fathername', 'otherfather'];
 /** These show only where somebody has one, with its surname. */
@@ -46,61 +47,56 @@ function parentRows(person: Applicant): LabelValue[] {
     .map((name) => [fieldOf(name).label, form[name]]);
 }
 
+const Face = ({ of }: { of: Applicant }) => (
+  <View style={styles.photo}>
+    <MemberPhoto member={useFace(of)} size={140} />
+  </View>
+);
+
 /** Everything that a request holds, to be read before it is sent. */
 export function Review() {
   const { edits } = useFlow();
   const { order, forms, tags } = useFilling();
   const { credentialList } = useRealm();
   const { titular } = order.pedido;
-  const income = titular.infoSocioeconomica;
+  const { faixaSalarial, rendaFamiliar } = titular.infoSocioeconomica ?? {};
+  const earnings: LabelValue[] = [
+    ['Faixa salarial', faixaSalarial?.titulo],
+    ['Renda familiar', rendaFamiliar?.titulo],
+  ];
 
-  const photo = ({ anexos = [] }: Applicant) => {
-    const url = anexos.find(({ grupo }) => grupo.endsWith('FOTO_CROPADA'))?.arquivos[0]?.url;
-    const croppedProfileImage = url && validateUrlContainsToken(url, titular.token ?? '');
-    return (
-      <View style={styles.photo}>
-        <MemberPhoto member={{ croppedProfileImage }} size={140} />
-      </View>
-    );
-  };
-  const files = ({ anexos = [] }: Applicant, isShown: (group: FileGroup) => boolean) =>
+  const files = ({ anexos = [] }: Applicant, isShown: (group: string) => boolean) =>
     anexos
-      .filter((group) => group.arquivos.length && !group.grupo.includes('_FOTO_') && isShown(group))
+      .filter((group) => group.arquivos.length && !group.grupo.includes('_FOTO_') && isShown(group.grupo))
       .map(({ grupo, arquivos }) => (
         <StoredFiles
           key={grupo}
-          title={tags.find(({ cod }) => cod === grupo)?.titulo ?? grupo}
+          title={tags.find(({ cod }) => isSameGroup(cod, grupo))?.titulo ?? 'Documento'}
           files={arquivos}
           token={titular.token}
         />
       ));
   const dependents = dependentsOf(order);
   const leaving = order.pedido.dependentes.filter((one) => one.excluir && recordOf(credentialList, one));
-  const ofWork = ({ grupo }: FileGroup) => /_(EMPREGADO|ESTAGIARIO|TEMPORARIO)_/.test(grupo);
   return (
     <>
-      {photo(titular)}
+      <Face of={titular} />
       <Section title="Dados pessoais">
         <LabelValues rows={personRows(titular, forms)} />
       </Section>
       <Section title="Filiação">
         <LabelValues rows={parentRows(titular)} />
-        {files(titular, (group) => !ofWork(group))}
+        {files(titular, (group) => !isOfWork(group))}
       </Section>
       <Section title="Vínculo empregatício">
         <LabelValues
           rows={[
             ['Nome da empresa', order.razaoSocial],
             ['CNPJ', StringUtils.cnpjFormat(order.cnpj)],
-            ...((income?.faixaSalarial?.titulo && income.rendaFamiliar?.titulo
-              ? [
-                  ['Faixa salarial', income.faixaSalarial.titulo],
-                  ['Renda familiar', income.rendaFamiliar.titulo],
-                ]
-              : []) as LabelValue[]),
+            ...earnings.filter(([, title]) => title),
           ]}
         />
-        {files(titular, ofWork)}
+        {files(titular, isOfWork)}
       </Section>
       <ReviewContacts person={titular} />
       {edits && dependents.length > 0 && (
@@ -114,7 +110,7 @@ export function Review() {
             <TolvText heading style={styles.kinship}>
               {kinshipOf(forms, dependent.parentesco)?.titulo ?? 'Atenção: Parentesco não definido'}
             </TolvText>
-            {!edits && photo(dependent)}
+            {!edits && <Face of={dependent} />}
             <Section title="Dados pessoais de dependente">
               <LabelValues rows={personRows(dependent, forms)} />
             </Section>

@@ -1,11 +1,13 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { isSent } from '#/screens/Requests/openOrder';
-import type { Saved } from '#/screens/Requests/order';
+import { type Saved, savedElsewhere } from '#/screens/Requests/order';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest } from '#/services/requestRecords';
 
 /** Sends a request for analysis. By the time that it is found to have been sent, it may be decided. */
 export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: string): Promise<Saved> {
+  const objection = await savedElsewhere();
+  if (objection) return { answer: objection };
   const passo = 'TERMO_CIENCIA';
   const body = { ...order, pedido: { ...pedido, ip, canal: 'APP', passo, finalizar: true } };
   const outcome = await changeOnce({

@@ -94,13 +94,14 @@ export function useContactForm(person: Applicant, { isAdult, ofDependent }: Opti
   const toPerson = (): Applicant => {
     const { uf, celular, residencial, comercial, sms, push, porEmail, email, ...address } = form.values;
     const [first, ...others] = person.enderecos ?? [];
+    const number = (phone: string) => (edits ? getNumbers(phone) : phone);
     const street = edits && { ...streetParts(first, address.logradouro), cep: getNumbers(address.cep) };
     return {
       enderecos: [{ ...address, ...street, estado: uf }, ...(edits ? others : [])],
       telefones: [
-        { numero: celular, tipo: 'CELULAR' },
-        { numero: residencial, tipo: 'RESIDENCIAL' },
-        { numero: comercial, tipo: 'COMERCIAL' },
+        { numero: number(celular), tipo: 'CELULAR' },
+        { numero: number(residencial), tipo: 'RESIDENCIAL' },
+        { numero: number(comercial), tipo: 'COMERCIAL' },
       ],
       autorizacaoContato: { sms, push, email: porEmail },
       contato: [{ email: email.trim() }],

@@ -9,6 +9,7 @@ import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { closedRequest, closeRequest, type Saved, saveRequest } from '#/screens/Requests/order';
+import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import { useForgetPage } from '#/screens/Requests/useStepState';
@@ -69,7 +70,7 @@ function withPapers({ pedido, ...order }: CredentialRequest, { of }: Demand, gro
 /** The two ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
 export function useStepSave({ step, check, upload, fill, draft = false, of, onSaved }: StepSave) {
   const flow = useFlow();
-  const { order } = useFilling();
+  const { order, forms } = useFilling();
   const navigation = requestStack.useNavigation();
   const forgetPage = useForgetPage();
   const running = useRef(false);
@@ -109,8 +110,9 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     }
     if (!asked?.of) return tellNotSaved(answer);
     const text = await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS');
-    const name = `${asked.of.nome} ${asked.of.sobrenome}`;
-    await showRequestText(text, order, { messageDescription: `${name}: ${text.messageDescription}` });
+    await showRequestText(text, order, {
+      messageDescription: `${fullName(asked.of)}: ${text.messageDescription}`,
+    });
   };
 
   /**
@@ -118,7 +120,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
    * what the family lacks: it is kept as a draft, which this gives, and the list says who lacks what.
    */
   const answerTo = async (failed: Saved, changed: CredentialRequest, unchecked: CredentialRequest) => {
-    const asked = flow.edits && !failed.closed ? readRefusal(failed.answer, changed, of) : undefined;
+    const asked = flow.edits && !failed.closed ? readRefusal(failed.answer, changed, forms, of) : undefined;
     const isLastPage = !!of && !draft;
     const isOfOther = isLastPage && !!asked?.of && asked.of.id !== of.id;
     if (asked?.asks === 'documents' && !isOfOther) {

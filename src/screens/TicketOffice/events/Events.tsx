@@ -37,7 +37,7 @@ export default function Events() {
       fixed
       left="drawer"
       title={strings.drawerMenu.tickets}
-      search={searchFor(eventsQuery, 'Qual evento você procura?', 1)}
+      search={{ ...searchFor(eventsQuery, 'Qual evento você procura?', 1), text: query.search }}
       right={[
         {
           icon: 'calendar-days',

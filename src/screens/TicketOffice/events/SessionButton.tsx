@@ -15,7 +15,7 @@ type Props = {
 /** When an event takes place: black where tickets are to be had, grey with the reason where they are not. */
 export function SessionButton({ session, closed, onPress }: Props) {
   const { press } = usePress(onPress);
-  const time = sessionTime(session.dataEvento);
+  const time = sessionTime(session.dataEvento) || 'Data a confirmar';
   if (closed) {
     return (
       <View style={[styles.session, styles.closed]} accessible>

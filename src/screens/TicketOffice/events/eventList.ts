@@ -2,13 +2,11 @@ import { type ListQuery, listQuery } from '#/contexts/listQuery';
 import type { Answer } from '#/services/call';
 import { listing, type Page } from '#/services/pages';
 import { TicketService } from '#/services/ticketOffice';
-import type { TicketEvent } from '#/services/ticketRecords';
+import { hasNext, type TicketEvent, type TicketListPage } from '#/services/ticketRecords';
 import { dateUtils } from '#/utils/dateUtils';
 
 /** What the list of events is narrowed to; `filters.categories` are the ids of some kinds of events. */
 export const eventsQuery = listQuery();
-
-const PAGE = 10;
 
 type Part = { status: 'DISPONIVEL' | 'ESGOTADO'; page: number };
 
@@ -31,9 +29,9 @@ async function readPart(
   const answer = await TicketService.getEvents({ query, signal });
   const isNone = answer.kind === 'refused' && answer.status === 404;
   if (answer.kind !== 'accepted' && !isNone) return answer;
-  const { dados, quantidadeTotal: total = 0 } = isNone ? {} : answer.data;
-  const items = dados ?? [];
-  const hasMore = items.length > 0 && (page + 1) * PAGE < total;
+  const found: Partial<TicketListPage<TicketEvent>> = answer.kind === 'accepted' ? answer.data : {};
+  const { dados: items = [], quantidadeTotal: total } = found;
+  const hasMore = hasNext(page, items, total);
   const isHeldBack = !hasMore && status === 'DISPONIVEL';
   const next = hasMore ? { status, page: page + 1 } : isHeldBack ? soldOut : undefined;
   return { kind: 'accepted', status: 200, data: { items, total, next, isHeldBack } };

@@ -11,7 +11,7 @@ type Props = { drawing: string; seats: Seats; onTouch: (id: string) => void };
 /** The venue's drawing with the free seats and the person's own. */
 export function HallMap({ drawing, seats: { free, held }, onTouch }: Props) {
   const { local, unidade } = useChosenSession()!.event;
-  const { width, height } = mapSize(local?.id, unidade.id, useWindowDimensions());
+  const { width, height } = mapSize(local?.id, unidade?.id, useWindowDimensions());
   return (
     <View style={{ flexGrow: 1, minHeight: height }}>
       <SeatMap

@@ -21,7 +21,7 @@ const parts: Record<string, number> = {
 type Size = { width: number; height: number };
 
 /** How wide a venue's drawing is, and how high the window on it at least. */
-export function mapSize(venue: Code | undefined, unit: Code, { width, height }: Size): Size {
+export function mapSize(venue: Code | undefined, unit: Code | undefined, { width, height }: Size): Size {
   const id = String(venue);
   const usual = isSame(unit, 63) ? 2.35 : 0.88;
   return { width: Math.min(width, MAX_WIDTH) * (widths[id] ?? usual), height: height / (parts[id] ?? 1.9) };

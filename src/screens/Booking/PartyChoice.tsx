@@ -1,33 +1,35 @@
+import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import type { Party } from '#/screens/Booking/flow';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
-import { faultOf, lacksAdult } from '#/screens/Booking/poolRules';
 import { tellMore } from '#/screens/Booking/tellMore';
+import { useFamily } from '#/screens/Booking/useFamily';
 import { useScreenText } from '#/store/texts';
 
-/** Who goes to the pool: the whole family group may. */
-export function PoolPeople() {
+/** Who of the family comes, before anything else is chosen. */
+export function PartyChoice({ party }: { party: Party }) {
+  const params = bookingStack.useParams('bookingStart');
   const navigation = bookingStack.useNavigation();
-  const { credentialList } = useRealm();
-  const { title, text } = useScreenText('COD_PISCINA_ESCOLHA_DEPENDENTES', 'schedulesMessages');
+  const { title, text } = useScreenText(party.question, 'schedulesMessages');
+  const family = useFamily();
   const [chosen, setChosen] = useState<number[]>([]);
-  const family = credentialList ?? [];
 
   const goOn = () => {
     const people = family.map(({ user }) => user).filter(({ credencial = 0 }) => chosen.includes(credencial));
     if (!people.length) return toast('Escolha uma pessoa para continuar.');
-    if (lacksAdult(people)) return tellMore('COD_PISCINA_AGENDAMENTO_MENOR_NAO_PERMITIDO', 'Ok, entendi');
-    navigation.navigate('poolUnits', { people: people.map(({ credencial = 0 }) => credencial) });
+    const lack = party.lackOf(people);
+    if (lack) return tellMore(lack, 'Ok, entendi');
+    navigation.dispatch(StackActions.push('bookingStart', { ...params, people: chosen }));
   };
   return (
     <Screen title={title} foot={<TolvButton title="Continuar" onPress={goOn} />}>
       <TolvText>{text('texto1')}</TolvText>
-      <PeopleChoice people={family} chosen={chosen} onChange={setChosen} barred={faultOf} />
+      <PeopleChoice people={family} chosen={chosen} onChange={setChosen} barred={party.faultOf} />
     </Screen>
   );
 }

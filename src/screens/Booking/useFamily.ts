@@ -1,0 +1,14 @@
+import { useRealm } from '#/contexts/RealmContext';
+
+/** The family group, without those who are hidden from this person; whoever is `booked` already is there all the same. */
+export function useFamily(booked: unknown[] = []) {
+  const { credentialList } = useRealm();
+  return (credentialList ?? []).filter(({ user }) => !user.oculto || booked.includes(user.credencial));
+}
+
+/** Those of them whom their holder may bring along. Nobody for anybody else. */
+export function useRelatives(booked?: unknown[]) {
+  const { mainUserLogged } = useRealm();
+  const family = useFamily(booked);
+  return mainUserLogged?.ehTitular ? family.filter(({ user }) => !user.ehPrincipal) : [];
+}
