@@ -22,9 +22,11 @@ const unsteady: Reporter = {
   onTestRunEnd: (modules) => {
     for (const module of modules) {
       for (const test of module.children.allTests()) {
-        if (test.diagnostic()?.flaky) {
-          console.log(`Passed at the second try only: ${test.fullName} (${module.relativeModuleId})`);
-        }
+        if (!test.diagnostic()?.flaky) continue;
+        const [error] = test.result().errors ?? [];
+        const line = error?.stacks?.find(({ file }) => file.includes('.test.'))?.line;
+        console.log(`Passed at the second try only: ${test.fullName} (${module.relativeModuleId}:${line})`);
+        console.log(error?.message.split('\n')[0]);
       }
     }
   },

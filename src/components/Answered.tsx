@@ -9,12 +9,11 @@ import { isExpired } from '#/services/call';
 import type { Failure } from '#/services/query';
 import { explain } from '#/store/explain';
 import type { DialogContent } from '#/utils/dialogContent';
-import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
 type Props<T> = {
   /** From `useAnswer`. */
-  query: { data?: T; error: Failure | null; isFetching: boolean; refetch: () => Promise<unknown> };
+  query: { data?: T; error: Failure | null; refetch: () => Promise<unknown> };
   children: (data: T) => ReactNode;
 };
 
@@ -60,7 +59,7 @@ export function Failed({ error, retry }: { error: Failure; retry: () => Promise<
       text={text.messageDescription}
       action={
         isExpired(error)
-          ? { title: 'Entrar de novo', onPress: () => leaveAccount(routesName.welcome) }
+          ? { title: 'Entrar de novo', onPress: () => leaveAccount() }
           : { title: 'Tentar novamente', onPress: retry }
       }
     />

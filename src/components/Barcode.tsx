@@ -12,10 +12,8 @@ export function Barcode({ value, width = 280, height = 72 }: Props) {
   const bars = itfBars(value);
   const length = bars.reduce((sum, size) => sum + size, 0);
   // In whole pixels of the screen, so that bars of one width are drawn equally wide.
-  const [across, down] = [width, height].map((size) => Math.round(size * PixelRatio.get())) as [
-    number,
-    number,
-  ];
+  const across = PixelRatio.getPixelSizeForLayoutSize(width);
+  const down = PixelRatio.getPixelSizeForLayoutSize(height);
   const narrow = Math.max(1, Math.floor(across / (length + 2 * QUIET)));
   let x = Math.floor((across - length * narrow) / 2);
   let path = '';

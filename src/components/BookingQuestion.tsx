@@ -1,6 +1,6 @@
 import { Children, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/Icon';
+import { IconLine } from '#/components/IconLine';
 import { Leaf } from '#/components/Leaf';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -33,13 +33,9 @@ type Props = {
 export function BookingQuestion(props: Props) {
   const { heading, place, day, time, yellow, question, yes, no, children, top, onYes, onNo } = props;
   const [sending, setSending] = useState(false);
-  const send = async () => {
+  const send = () => {
     setSending(true);
-    try {
-      await onYes();
-    } finally {
-      setSending(false);
-    }
+    return onYes().finally(() => setSending(false));
   };
   const when = <TolvText>{`${dateUtils.getDate(day, 'EEE, dd MMM yyyy')} - <b>${time}</b>`}</TolvText>;
   return (
@@ -58,10 +54,7 @@ export function BookingQuestion(props: Props) {
         <TolvText heading style={[theme.text.title, styles.center]}>
           {heading}
         </TolvText>
-        <View style={styles.place}>
-          <Icon name="map-pin" />
-          <TolvText style={styles.name}>{place}</TolvText>
-        </View>
+        <IconLine icon="map-pin">{place}</IconLine>
         {/* What else there is to see has to find room on small phones. */}
         {Children.toArray(children).length ? (
           <Leaf feature="bookings" date={day}>
@@ -82,6 +75,4 @@ export function BookingQuestion(props: Props) {
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.m },
   center: { textAlign: 'center' },
-  place: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
-  name: { flexShrink: 1 },
 });

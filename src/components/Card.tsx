@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { StateStrip, type StateStripProps } from '#/components/StateStrip';
 import { type Tag, TagList } from '#/components/TagChips';
 import { TolvTextButton } from '#/components/TolvTextButton';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { theme } from '#/utils/theme';
@@ -17,11 +18,11 @@ type Props = {
   number?: string;
   title?: string;
   /** Below the title: the unit, the place, how long it takes. */
-  lines?: (string | null | undefined | false)[];
+  lines?: (string | undefined | false)[];
   /** Leaves and plates with their words, or whatever else it holds. */
   children?: ReactNode;
   /** In one line, with a `Badge` before them. */
-  tags?: Tag[] | null;
+  tags?: Tag[];
   badge?: ReactNode;
   /** Below a line, at the foot. */
   buttons?: { text: string; onPress: () => unknown }[];
@@ -63,13 +64,9 @@ export function Card({
   return (
     <View style={flat ? styles.flat : styles.card}>
       {onPress ? (
-        <Pressable
-          role="button"
-          onPress={press}
-          style={({ pressed }) => [styles.content, pressed && styles.pressed]}
-        >
+        <Touch onPress={press} style={styles.content}>
           {content}
-        </Pressable>
+        </Touch>
       ) : (
         <View style={[styles.content, flat && styles.flat]}>{content}</View>
       )}
@@ -96,7 +93,6 @@ const styles = StyleSheet.create({
   card: { borderRadius: theme.radius.card, backgroundColor: theme.colors.white, boxShadow: theme.shadow },
   flat: { gap: theme.gap, marginTop: 0, padding: 0, paddingHorizontal: 0, paddingBottom: 0 },
   content: { gap: theme.gap, padding: theme.space.m },
-  pressed: { opacity: 0.6 },
   state: {
     flexDirection: 'row',
     flexWrap: 'wrap',

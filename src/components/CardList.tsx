@@ -5,7 +5,7 @@ import { Card } from '#/components/Card';
 import { FlatList } from '#/platform/FlatList';
 import { theme } from '#/utils/theme';
 
-type Props<Item> = {
+export type CardListProps<Item> = {
   items: Item[];
   keyOf: (item: Item) => string;
   children: (item: Item) => ReactElement;
@@ -20,7 +20,7 @@ type Props<Item> = {
 };
 
 /** Cards below each other, as many as there may be. */
-export function CardList<Item>(props: Props<Item>) {
+export function CardList<Item>(props: CardListProps<Item>) {
   const { items, keyOf, children, empty, foot, refetch, onEnd } = props;
   const [pulled, setPulled] = useState(false);
   const pull = async () => {

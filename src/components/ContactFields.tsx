@@ -7,7 +7,7 @@ import { phoneMask } from '#/utils/mask';
 type Props = {
   /** A form with these fields among others. */
   form: Pick<ReturnType<typeof useForm<Contacts>>, 'field' | 'tick'>;
-  words: Record<'celular' | 'residencial' | 'comercial' | 'email' | 'sms' | 'push' | 'porEmail', string>;
+  words: Record<keyof Contacts, string>;
   disabled?: boolean;
   /** Only the consents can be changed. */
   locked?: boolean;

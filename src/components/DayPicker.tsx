@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Dialog } from '#/components/Dialog';
 import { Icon } from '#/components/Icon';
 import { type DayState, MonthCalendar } from '#/components/MonthCalendar';
 import { Plate } from '#/components/Plate';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useFeature } from '#/components/useFeature';
 import { useLonePress } from '#/components/usePress';
@@ -45,17 +46,11 @@ export function DayPicker({ day, days, onChange, feature = 'bookings', yellow }:
   };
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={`Dia: ${dayInWords(day)}`}
-        aria-expanded={open}
-        onPress={press}
-        style={({ pressed }) => [styles.field, pressed && styles.pressed]}
-      >
+      <Touch aria-label={`Dia: ${dayInWords(day)}`} aria-expanded={open} onPress={press} style={styles.field}>
         <Plate feature={feature} size={40} icon="calendar-days" />
         <TolvText style={styles.day}>{dayInWords(day)}</TolvText>
         <Icon name="chevron-down" />
-      </Pressable>
+      </Touch>
       <Dialog
         visible={open}
         onDismiss={close}
@@ -99,7 +94,6 @@ const styles = StyleSheet.create({
     borderColor: theme.colors.muted,
     borderRadius: theme.radius.field,
   },
-  pressed: { opacity: 0.6 },
   // Every day is wide enough for a thumb, on narrow phones too.
   calendar: { marginHorizontal: -theme.space.m },
   day: { ...theme.text.name, flex: 1 },

@@ -101,7 +101,7 @@ export function FileAttachedForm({ item, value, onChange, onAsking, readonly, er
                   aria-label={name}
                   onLongPress={() => toggle(file)}
                   onPress={selecting ? () => toggle(file) : undefined}
-                  style={[styles.row, styles.file]}
+                  style={[styles.row, styles.fill]}
                 >
                   {file.isSelected ? (
                     <Icon name="check" color={colors.kumeraBrown} />
@@ -112,7 +112,7 @@ export function FileAttachedForm({ item, value, onChange, onAsking, readonly, er
                       <Icon name="file" size={28} />
                     </View>
                   )}
-                  <View style={styles.words}>
+                  <View style={styles.fill}>
                     <TolvText>{file.isSelected ? name : shortened(name, readonly ? 45 : 15)}</TolvText>
                     <TolvText style={theme.text.small}>{FileType.getText(file.typeFile)}</TolvText>
                   </View>
@@ -140,8 +140,7 @@ const styles = StyleSheet.create({
   title: { ...theme.text.heading, flex: 1 },
   attachment: { paddingVertical: theme.space.s },
   selected: { borderRadius: 24, backgroundColor: '#FFFAE6', paddingLeft: theme.space.m },
-  file: { flex: 1 },
+  fill: { flex: 1 },
   picture: { width: 50, height: 50, borderRadius: theme.radius.field, backgroundColor: colors.galleryGray },
   document: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.grey },
-  words: { flex: 1 },
 });

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Answered, Outdated } from '#/components/Answered';
-import { CardList } from '#/components/CardList';
+import { CardList, type CardListProps } from '#/components/CardList';
 import { IconButton } from '#/components/IconButton';
 import { ListHead } from '#/components/ListHead';
 import { Loading } from '#/components/Loading';
@@ -13,14 +13,10 @@ import { canPull } from '#/platform/pull';
 import { type Listing, usePages } from '#/services/pages';
 import { theme } from '#/utils/theme';
 
-type Props<Item> = {
+type Props<Item> = Pick<CardListProps<Item>, 'keyOf' | 'children' | 'empty'> & {
   query: ListQueryStore;
   /** What the server is asked, from `listing`. */
   of: Listing<ListQuery, Item>;
-  keyOf: (item: Item) => string;
-  children: (item: Item) => ReactElement;
-  /** In the place of a list without entries. */
-  empty: ReactElement;
   /** The units that are chosen, and the way to their picker. */
   choice?: { text: string; onPress: () => unknown };
   tabs?: ReactNode;

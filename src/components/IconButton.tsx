@@ -24,7 +24,6 @@ export function IconButton({ icon, label, onPress, disabled, color, size = 28, b
       role="button"
       aria-label={badge ? `${label}, ${badge}` : label}
       aria-busy={busy}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={press}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}

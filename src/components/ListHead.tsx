@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/Icon';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { theme } from '#/utils/theme';
 
@@ -20,14 +21,10 @@ export function ListHead({ choice, children, count, action }: Props) {
   return (
     <View style={styles.head}>
       {choice && (
-        <Pressable
-          role="button"
-          onPress={choice.onPress}
-          style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-        >
+        <Touch onPress={choice.onPress} style={styles.choice}>
           <TolvText style={styles.text}>{choice.text}</TolvText>
           <Icon name="pencil" />
-        </Pressable>
+        </Touch>
       )}
       {children}
       {(count || action) && (
@@ -57,7 +54,6 @@ const styles = StyleSheet.create({
     borderRadius: theme.radius.field,
     backgroundColor: theme.colors.grey,
   },
-  pressed: { opacity: 0.6 },
   text: { flex: 1, textAlign: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
   count: {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '#/components/Icon';
 import { TolvText } from '#/components/tolvText';
@@ -19,14 +19,11 @@ type Props = {
 
 /** A short notice that goes by itself. It stands in a screen's foot, above the buttons. */
 export function MessageBar({ visible, text, icon, action, onHide, duration = 7000 }: Props) {
-  const hide = useRef(onHide);
-  useEffect(() => {
-    hide.current = onHide;
-  });
+  const hide = useEffectEvent(onHide);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text has its own time
   useEffect(() => {
     if (!visible || duration === null) return;
-    const timer = setTimeout(() => hide.current(), duration);
+    const timer = setTimeout(() => hide(), duration);
     return () => clearTimeout(timer);
   }, [visible, text, duration]);
 

@@ -22,7 +22,7 @@ type Props = {
   from?: string;
   to?: string;
   /** The feature's soft colour, on which free days stand. */
-  color?: string;
+  color: string;
 };
 
 const monthOf = (day: string) => day.slice(0, 7);
@@ -47,7 +47,7 @@ function weeksOf(month: string): (string | undefined)[][] {
 }
 
 /** One month, in which a day or a period is chosen. */
-export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color = '#BCE6C3' }: Props) {
+export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color }: Props) {
   const today = formatDateSendApi(new Date());
   const [first, last = first] = chosen;
   const [month, setMonth] = useState(() => monthOf(first ?? from ?? today));
@@ -96,7 +96,6 @@ export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color = '#B
                 aria-label={words.filter(Boolean).join(', ')}
                 aria-pressed={isChosen}
                 accessibilityState={{ selected: isChosen }}
-                aria-disabled={state !== 'free'}
                 disabled={state !== 'free'}
                 onPress={() => onChoose(day)}
                 style={styles.cell}

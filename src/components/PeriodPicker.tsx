@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FieldFrame } from '#/components/form/FieldFrame';
+import { FieldFrame, fieldBox } from '#/components/form/FieldFrame';
 import { MonthCalendar } from '#/components/MonthCalendar';
 import { TolvText } from '#/components/tolvText';
 import type { ListQuery } from '#/contexts/listQuery';
@@ -60,14 +60,7 @@ function Day({ label, day }: { label: string; day: string | undefined }) {
 const styles = StyleSheet.create({
   days: { flexDirection: 'row', alignItems: 'flex-end', gap: theme.space.s },
   day: { flex: 1 },
-  box: {
-    minHeight: 52,
-    justifyContent: 'center',
-    paddingHorizontal: theme.space.m,
-    borderWidth: 1,
-    borderRadius: theme.radius.field,
-    borderColor: theme.colors.muted,
-  },
-  narrow: { alignItems: 'center', paddingHorizontal: theme.space.xs },
+  box: { ...fieldBox, paddingHorizontal: theme.space.m },
+  narrow: { justifyContent: 'center', paddingHorizontal: theme.space.xs },
   to: { paddingBottom: theme.space.m },
 });

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/BottomSheet';
 import { useFileRequest } from '#/components/fileRequest';
 import { Icon, type IconName } from '#/components/Icon';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { pickFile, type Source } from '#/platform/pickFile';
 import { theme } from '#/utils/theme';
@@ -32,15 +33,10 @@ export function PickerFileDialog() {
       {sources
         .filter(({ kind }) => !kinds.length || kinds.includes(kind))
         .map(({ source, icon, label }) => (
-          <Pressable
-            key={source}
-            role="button"
-            onPress={() => choose(source)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-          >
+          <Touch key={source} onPress={() => choose(source)} style={styles.row}>
             <Icon name={icon} size={30} />
             <TolvText style={theme.text.large}>{label}</TolvText>
-          </Pressable>
+          </Touch>
         ))}
     </BottomSheet>
   );
@@ -48,5 +44,4 @@ export function PickerFileDialog() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.space.m, minHeight: 56 },
-  pressed: { opacity: 0.6 },
 });

@@ -4,7 +4,7 @@ import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { useMemberColor } from '#/components/useMemberColor';
+import { useFeature } from '#/components/useFeature';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import { Running } from '#/platform/running';
 import { theme } from '#/utils/theme';
@@ -31,7 +31,7 @@ function digits(position: number) {
 
 /** The screen of somebody who waits in a virtual queue. */
 export function QueueNotice({ title, position, text, leave, top, children }: Props) {
-  const accent = useMemberColor({ real: true });
+  const { soft: backgroundColor } = useFeature('credential');
   useHoldLinks();
   return (
     <Screen
@@ -50,7 +50,7 @@ export function QueueNotice({ title, position, text, leave, top, children }: Pro
     >
       <View style={styles.middle}>
         {!!position && (
-          <View style={[styles.disc, { backgroundColor: accent }]}>
+          <View style={[styles.disc, { backgroundColor }]}>
             <TolvText live style={[theme.text.title, digits(position)]}>
               {position}
             </TolvText>

@@ -8,7 +8,7 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   /** Plain text, text with <b>, <i> and <u>, or HTML. */
-  children: string | null | undefined;
+  children: string | undefined;
   style?: TextStyle;
   /** Links from a "%REPLACE_key% " in the text to a screen of the app. */
   routes?: DialogRoute[];
@@ -95,15 +95,12 @@ function Blocks({ pieces, style, open, around = [] }: BlocksProps) {
 }
 
 /** White space at the ends of a paragraph means nothing in HTML. */
-function trimmed(group: Markup[]) {
-  const first = group[0];
-  const last = group.at(-1);
-  return group
-    .map((piece) => (piece === first && typeof piece === 'string' ? piece.trimStart() : piece))
-    .map((piece, i) =>
-      i === group.length - 1 && piece === last && typeof piece === 'string' ? piece.trimEnd() : piece,
-    );
-}
+const trimmed = (group: Markup[]) =>
+  group.map((piece, i) => {
+    if (typeof piece !== 'string') return piece;
+    const begun = i ? piece : piece.trimStart();
+    return i < group.length - 1 ? begun : begun.trimEnd();
+  });
 
 /** "%REPLACE_key% " in a text names an entry of the link table, and becomes a link to a screen. */
 const withLinks = (html: string, routes: DialogRoute[]) =>

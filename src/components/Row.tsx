@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Count } from '#/components/Count';
 import { Icon, type IconName } from '#/components/Icon';
 import { Plate } from '#/components/Plate';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import type { FeatureName } from '#/utils/features';
@@ -23,19 +24,14 @@ export function Row({ text, onPress, icon, feature, count, expanded }: Props) {
   const { press } = usePress(onPress);
   const sign = expanded === undefined ? 'chevron-right' : expanded ? 'chevron-up' : 'chevron-down';
   return (
-    <Pressable
-      role="button"
-      aria-expanded={expanded}
-      onPress={press}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touch aria-expanded={expanded} onPress={press} style={styles.row}>
       {(icon || feature) && <Plate size={40} icon={icon} feature={feature} />}
       <TolvText style={[styles.text, expanded !== undefined && theme.text.name]}>{text}</TolvText>
       {!!count && <Count count={count} />}
       <View style={styles.sign}>
         <Icon name={sign} />
       </View>
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -47,7 +43,6 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingVertical: theme.space.s,
   },
-  pressed: { opacity: 0.6 },
   text: { flexShrink: 1 },
   sign: { marginLeft: 'auto' },
 });

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { type ReactNode, useRef } from 'react';
+import { type ComponentProps, useRef } from 'react';
 import { BackKey } from '#/components/BackKey';
 import { Sending } from '#/components/BackLock';
 import { Ground } from '#/components/Ground';
@@ -8,24 +8,18 @@ import { LoadingCover } from '#/components/LoadingCover';
 import { ScreenBody } from '#/components/ScreenBody';
 import { routesName } from '#/utils/routesName';
 
-type Props = HeaderBarProps & {
-  children: ReactNode;
-  /** It shows cards; without this it is white. */
-  ground?: boolean;
-  /** Stays below the header bar: a clock, tabs, what a list is filtered by. */
-  top?: ReactNode;
-  /** Stays at the bottom: the screen's buttons. */
-  foot?: ReactNode;
-  /** The content scrolls by itself, as a list does. */
-  fixed?: boolean;
-  /** Where the back key leads, while this screen is in front; the header's back button does the same. */
-  onBack?: () => unknown;
-  /** Covered while something is being sent that must not be changed meanwhile. */
-  busy?: boolean;
-};
+export type ScreenProps = HeaderBarProps &
+  ComponentProps<typeof ScreenBody> & {
+    /** It shows cards; without this it is white. */
+    ground?: boolean;
+    /** Where the back key leads, while this screen is in front; the header's back button does the same. */
+    onBack?: () => unknown;
+    /** Covered while something is being sent that must not be changed meanwhile. */
+    busy?: boolean;
+  };
 
 /** The frame of every screen with a header bar. */
-export function Screen({ children, ground, top, foot, fixed, onBack, busy, ...header }: Props) {
+export function Screen({ children, ground, top, foot, fixed, onBack, busy, ...header }: ScreenProps) {
   const sending = useRef(0);
   const isHome = useRoute().name === routesName.homePage;
   const leaveDrawerScreen = useLeaveDrawerScreen();

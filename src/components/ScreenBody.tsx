@@ -6,7 +6,7 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   children: ReactNode;
-  /** Stays at the top: a clock, what stands above a list. */
+  /** Stays at the top: a clock, tabs, what stands above a list. */
   top?: ReactNode;
   /** Stays at the bottom, above the keyboard: the screen's buttons. */
   foot?: ReactNode;

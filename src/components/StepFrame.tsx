@@ -1,19 +1,14 @@
-import type { ReactNode } from 'react';
 import { Foot } from '#/components/Foot';
-import type { HeaderBarProps } from '#/components/HeaderBar';
-import { Screen } from '#/components/Screen';
+import { Screen, type ScreenProps } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { WizardPagination } from '#/components/WizardPagination';
 
-type Props = HeaderBarProps & {
+type Props = ScreenProps & {
   /** Which step this is, of how many; a page between two steps has no number. */
   step?: number;
-  of?: number;
+  of: number;
   /** Stands beside the number. */
   name?: string;
-  children: ReactNode;
-  /** Stands in place of the ways on. */
-  foot?: ReactNode;
   onNext?: () => unknown;
   /** The word of the button. */
   next?: string;
@@ -21,15 +16,12 @@ type Props = HeaderBarProps & {
   onPrevious?: () => unknown;
   /** Leads out, with what was typed kept for another day. */
   onLater?: () => unknown;
-  onBack?: () => unknown;
-  /** Covered while something is being sent. */
-  busy?: boolean;
 };
 
 /** One step of a form that has several: how far it has come, what it asks, and the way on at its end. */
 export function StepFrame({
   step,
-  of = 7,
+  of,
   name,
   children,
   onNext,

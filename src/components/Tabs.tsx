@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { Option } from '#/components/form/RadioGroup';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { theme } from '#/utils/theme';
 
@@ -25,15 +26,15 @@ export function Tabs<Value extends string | number>({ label, options, value, onC
       {options.map((option) => {
         const chosen = option.value === value;
         return (
-          <Pressable
+          <Touch
             key={option.value}
             role="tab"
             aria-selected={chosen}
             onPress={() => onChange(option.value)}
-            style={({ pressed }) => [styles.tab, chosen && styles.chosen, pressed && styles.pressed]}
+            style={[styles.tab, chosen && styles.chosen]}
           >
             <TolvText style={chosen && theme.text.strong}>{option.label}</TolvText>
-          </Pressable>
+          </Touch>
         );
       })}
     </ScrollView>
@@ -51,5 +52,4 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   chosen: { borderColor: theme.colors.ink },
-  pressed: { opacity: 0.6 },
 });

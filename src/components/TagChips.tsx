@@ -8,7 +8,7 @@ export type Tag =
   string | { id?: string | number; descricao?: string; corDoFundo?: string; corDoTexto?: string };
 
 type Props = {
-  tagList: Tag[] | null | undefined;
+  tagList: Tag[] | undefined;
   /** One line; a last chip tells how many more there are and shows them. */
   isRetractable?: boolean;
   /** Labels or ids. */

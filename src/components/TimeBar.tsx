@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, use, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Sending } from '#/components/BackLock';
 import { dismissDialogs } from '#/components/dialogs';
 import { Icon } from '#/components/Icon';
 import { TextDialog } from '#/components/TextDialog';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { type Deadline, remaining, type SessionClock, useSecondsUntil } from '#/contexts/sessionClock';
 import type { FileName } from '#/store/remoteFiles';
@@ -55,14 +56,9 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
       <Icon name="clock" color={theme.colors.white} />
       <TolvText style={styles.time}>{`${remaining(seconds)} min`}</TolvText>
       {little && seconds > 0 && deadline.extensionsLeft > 0 && (
-        <Pressable
-          role="button"
-          hitSlop={4}
-          onPress={() => setAsking(true)}
-          style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-        >
+        <Touch hitSlop={4} onPress={() => setAsking(true)} style={styles.more}>
           <TolvText style={theme.text.strong}>{more || 'Mais tempo'}</TolvText>
-        </Pressable>
+        </Touch>
       )}
       {children}
       {asking && inFront && seconds > 0 && (
@@ -135,5 +131,4 @@ const styles = StyleSheet.create({
     borderRadius: theme.radius.button,
     backgroundColor: theme.colors.grey,
   },
-  pressed: { opacity: 0.8 },
 });

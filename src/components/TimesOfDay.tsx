@@ -1,7 +1,8 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BackLock } from '#/components/BackLock';
 import type { IconName } from '#/components/Icon';
 import { Plate } from '#/components/Plate';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useLonePress } from '#/components/usePress';
 import type { DayTimes, TimeSlot } from '#/services/scheduling';
@@ -24,7 +25,7 @@ export const startOf = (slot: TimeSlot) =>
     .match(/\d+:\d\d/)?.[0]
     .padStart(5, '0') ?? '';
 
-export const hasTimes = (times: DayTimes | null | undefined) => parts.some(({ id }) => !!times?.[id]?.length);
+export const hasTimes = (times: DayTimes | undefined) => parts.some(({ id }) => !!times?.[id]?.length);
 
 type Props = {
   times: DayTimes;
@@ -89,14 +90,12 @@ function Time({ slot, startsFrom, label, onChoose }: TimeProps) {
   const words = label || (startsFrom ? `A partir das ${timeOf(slot)}` : timeOf(slot));
   return (
     <View style={[styles.place, startsFrom && styles.line]}>
-      <Pressable
-        role="button"
+      <Touch
         aria-label={taken ? `${words}, indisponível` : words}
-        aria-disabled={taken}
         aria-busy={busy}
         disabled={taken}
         onPress={press}
-        style={({ pressed }) => [styles.time, taken && styles.taken, pressed && styles.pressed]}
+        style={[styles.time, taken && styles.taken]}
       >
         {busy && <BackLock />}
         {busy ? (
@@ -104,7 +103,7 @@ function Time({ slot, startsFrom, label, onChoose }: TimeProps) {
         ) : (
           <TolvText style={[styles.hour, taken && styles.takenHour]}>{words}</TolvText>
         )}
-      </Pressable>
+      </Touch>
     </View>
   );
 }
@@ -124,7 +123,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.ink,
   },
   taken: { backgroundColor: theme.colors.grey },
-  pressed: { opacity: 0.6 },
   hour: { ...theme.text.name, color: theme.colors.white, textAlign: 'center' },
   takenHour: { color: theme.colors.muted },
 });

@@ -37,7 +37,7 @@ export function TolvButton({ title, onPress, look = 'primary', disabled, loading
       style={({ pressed }) => [
         styles.button,
         styles[look],
-        disabled && styles[look === 'plain' ? 'plain' : 'disabled'],
+        disabled && look !== 'plain' && styles.disabled,
         pressed && styles.pressed,
         style,
       ]}

@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { Touch } from '#/components/Touch';
 import { usePress } from '#/components/usePress';
 import { theme } from '#/utils/theme';
 
@@ -8,17 +9,16 @@ type Props = { text: string; onPress: () => unknown; disabled?: boolean; style?:
 export function TolvTextButton({ text, onPress, disabled, style }: Props) {
   const { busy, press } = usePress(onPress);
   return (
-    <Pressable
-      role="button"
+    <Touch
       aria-disabled={disabled || busy}
       aria-busy={busy}
       disabled={disabled}
       onPress={press}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={styles.button}
     >
       <Text style={[styles.label, disabled && styles.disabled, style]}>{text}</Text>
       {busy && <ActivityIndicator aria-label="Aguarde" color={theme.colors.muted} />}
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -31,7 +31,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: theme.space.s,
   },
-  pressed: { opacity: 0.6 },
   label: { ...theme.text.name, textDecorationLine: 'underline', flexShrink: 1 },
   disabled: { color: theme.colors.muted, textDecorationLine: 'none' },
 });

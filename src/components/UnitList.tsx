@@ -1,7 +1,8 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BackLock } from '#/components/BackLock';
 import { Icon } from '#/components/Icon';
 import { RichText } from '#/components/RichText';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useLonePress } from '#/components/usePress';
 import { colors } from '#/utils/colors';
@@ -10,7 +11,7 @@ import { theme } from '#/utils/theme';
 type Unit = {
   nome: string;
   /** HTML; its links open by themselves. */
-  descricao?: string | null;
+  descricao?: string;
   /** It can't be chosen; a touch tells why. */
   barred?: unknown;
 };
@@ -40,12 +41,7 @@ type NameProps = { name: string; barred: boolean; onPress: () => unknown };
 function Name({ name, barred, onPress }: NameProps) {
   const { busy, press } = useLonePress(onPress);
   return (
-    <Pressable
-      role="button"
-      aria-busy={busy}
-      onPress={press}
-      style={({ pressed }) => [styles.name, pressed && styles.pressed]}
-    >
+    <Touch aria-busy={busy} onPress={press} style={styles.name}>
       <TolvText style={styles.label}>{name}</TolvText>
       {busy && <BackLock />}
       {busy ? (
@@ -57,7 +53,7 @@ function Name({ name, barred, onPress }: NameProps) {
           size={barred ? 28 : undefined}
         />
       )}
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -65,6 +61,5 @@ const styles = StyleSheet.create({
   unit: { paddingBottom: theme.gap },
   line: { paddingTop: theme.space.xs, borderTopWidth: 1, borderColor: theme.colors.line },
   name: { flexDirection: 'row', alignItems: 'center', minHeight: theme.touch, gap: theme.space.s },
-  pressed: { opacity: 0.6 },
   label: { ...theme.text.name, flex: 1 },
 });

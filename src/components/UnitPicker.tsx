@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import type { ListQueryStore } from '#/contexts/listQuery';
+import type { Id, ListQueryStore } from '#/contexts/listQuery';
 import { theme } from '#/utils/theme';
-
-type Id = number | string;
 
 export type Region = { nome: string; unidades: { id: Id; nome: string }[] };
 

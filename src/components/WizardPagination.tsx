@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
-import { useMemberColor } from '#/components/useMemberColor';
+import { useFeature } from '#/components/useFeature';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import { useAskToStay } from '#/platform/askToStay';
 import { colors } from '#/utils/colors';
@@ -15,7 +15,7 @@ type Props = {
 
 /** How far a wizard has come: a bar, the steps' numbers, and a dot on the present one. */
 export function WizardPagination({ numberOfSteps, currentStep, name }: Props) {
-  const dot = useMemberColor({ real: true });
+  const { soft: backgroundColor } = useFeature('credential');
   // Between the first step and the last one something is being filled in.
   useAskToStay();
   useHoldLinks();
@@ -52,7 +52,7 @@ export function WizardPagination({ numberOfSteps, currentStep, name }: Props) {
         {Array.from({ length: numberOfSteps }, (_, i) => {
           const current = i + 1 === currentStep;
           return (
-            <View key={i} style={[styles.step, current && { backgroundColor: dot }]}>
+            <View key={i} style={[styles.step, current && { backgroundColor }]}>
               <TolvText style={[styles.number, current && styles.current]}>{i + 1}</TolvText>
             </View>
           );

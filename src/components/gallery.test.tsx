@@ -48,7 +48,7 @@ import { show } from '../../test/show';
 import { accessProblems, cutWords, largeLetters } from '../../test/usable';
 
 const maria: Person = { tipoDaCredencial: credentialType.fullCredential };
-const realm = { mainUserLogged: maria, credentialList: null, refresh: async () => {} };
+const realm = { mainUserLogged: maria, credentialList: null };
 
 const file = (name: string, isSelected = false): PickedFile => ({
   name,

@@ -2,10 +2,10 @@ import { showDialog } from '#/components/dialogs';
 import { endSession } from '#/services/endSession';
 import { global } from '#/utils/global';
 import { showOnly } from '#/utils/navigation';
-import type { TopRoute } from '#/utils/routesName';
+import { routesName, type TopRoute } from '#/utils/routesName';
 
-/** Ends the session and shows the named screen alone. A person who is still logged in afterwards is told. */
-export async function leaveAccount(name: TopRoute) {
+/** Ends the session and shows the welcome screen alone, or another. A person who is still logged in afterwards is told. */
+export async function leaveAccount(name: TopRoute = routesName.welcome) {
   global.setVisibleGlobalLoading?.(true);
   const ended = await endSession();
   global.setVisibleGlobalLoading?.(false);

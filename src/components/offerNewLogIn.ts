@@ -2,7 +2,6 @@ import { showDialog } from '#/components/dialogs';
 import { leaveAccount } from '#/components/leaveAccount';
 import { accessExpired } from '#/store/explain';
 import { on } from '#/utils/events';
-import { routesName } from '#/utils/routesName';
 
 const ASK_AGAIN_AFTER = 60_000;
 
@@ -22,5 +21,5 @@ export async function offerNewLogIn(insists = false) {
   last = asked;
   const choice = await showDialog({ ...accessExpired, closeButton: 'Agora não' });
   asked.answeredAt = Date.now();
-  if (choice === 'action') await leaveAccount(routesName.welcome);
+  if (choice === 'action') await leaveAccount();
 }

@@ -20,7 +20,6 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
 import { connectNavigation } from '#/utils/navigation';
-import { theme } from '#/utils/theme';
 import { choose } from '../../test/device';
 import { show } from '../../test/show';
 import { accessProblems } from '../../test/usable';
@@ -324,6 +323,4 @@ test('a dialog takes the focus, gives it back, and the next one waits', async ()
 
 const styles = StyleSheet.create({
   pager: { height: 300 },
-  page: { gap: theme.space.m, padding: theme.space.m },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.space.s },
 });

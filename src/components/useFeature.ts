@@ -1,8 +1,10 @@
-import { useMemberColor } from '#/components/useMemberColor';
+import { useRealm } from '#/contexts/RealmContext';
+import { credentialType } from '#/utils/credentialType';
 import { type FeatureName, features } from '#/utils/features';
 
 /** A feature's colours and icon; the credential's are the member's own. */
 export function useFeature(name: FeatureName) {
-  const accent = useMemberColor({ real: true });
-  return name === 'credential' ? { ...features.credential, soft: accent } : features[name];
+  const { mainUserLogged } = useRealm();
+  if (name !== 'credential') return features[name];
+  return { ...features.credential, soft: credentialType.getColorCredential(mainUserLogged, false) };
 }

@@ -9,28 +9,25 @@ const nobody = { mainUserLogged: null as Person | null, credentialList: null as 
 /** Who is a visitor follows from the session, also before the own record has come. */
 const visitorToCome: Person = { tipoDaCredencial: credentialType.visitorCredential, ehPrincipal: true };
 
-export const RealmContext = createContext({ ...nobody, refresh: async () => {} });
+export const RealmContext = createContext(nobody);
 
 /** The logged-in person and the family group, as they are stored. Null while nothing is stored. */
 export const useRealm = () => useContext(RealmContext);
 
 export function RealmContextProvider({ children }: { children: ReactNode }) {
   const [family, setFamily] = useState(nobody);
-
-  const refresh = async () => {
-    const [credentialList, session] = await Promise.all([
-      RealmHelper.getCredentialList(),
-      RealmHelper.getSession(),
-    ]);
-    const main = credentialList[0]?.user;
-    if (main) setFamily({ mainUserLogged: main, credentialList });
-    else setFamily(session && !isMember(session) ? { ...nobody, mainUserLogged: visitorToCome } : nobody);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the records tell when they change
   useEffect(() => {
-    refresh();
-    return on('familyStored', refresh);
+    const read = async () => {
+      const [credentialList, session] = await Promise.all([
+        RealmHelper.getCredentialList(),
+        RealmHelper.getSession(),
+      ]);
+      const main = credentialList[0]?.user;
+      if (main) setFamily({ mainUserLogged: main, credentialList });
+      else setFamily(session && !isMember(session) ? { ...nobody, mainUserLogged: visitorToCome } : nobody);
+    };
+    read();
+    return on('familyStored', read);
   }, []);
-
-  return <RealmContext value={{ ...family, refresh }}>{children}</RealmContext>;
+  return <RealmContext value={family}>{children}</RealmContext>;
 }

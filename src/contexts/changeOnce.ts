@@ -70,7 +70,7 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 const asRefusal = (answer: Answer): Answer =>
   answer.kind === 'accepted' ? { ...answer, kind: 'refused', cod: answer.data?.cod } : answer;
 
-const listIn = (answer: Answer | null | undefined) =>
+const listIn = (answer: Answer | null) =>
   answer?.kind === 'accepted' && Array.isArray(answer.data) ? (answer.data as unknown[]) : undefined;
 
 const close = (sent: Open) => {
@@ -115,8 +115,7 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
   // What an earlier try has changed can be changed again.
   if (earlier && (adds || earlier.step !== 'held')) return earlier;
   // A slow list holds nobody up: it only matters if there is no yes.
-  const held = adds ? await inTime(look()) : undefined;
-  const before = adds ? listIn(held) : [];
+  const before = adds ? listIn(await inTime(look())) : [];
   const began = Date.now();
   const answer = await send();
   if (isYes(answer)) return { step: 'made', wish, answer };

@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla';
 import { dateUtils } from '#/utils/dateUtils';
 import { on } from '#/utils/events';
 
-type Id = number | string;
+export type Id = number | string;
 
 /** What a list is narrowed to. */
 export type ListQuery = {

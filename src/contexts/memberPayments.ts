@@ -1,6 +1,6 @@
 import { bankPages } from '#/contexts/bankPages';
 import { paymentMethods } from '#/contexts/paymentMethods';
-import { payOnce } from '#/contexts/payOnce';
+import { codeOf, payOnce } from '#/contexts/payOnce';
 import { RealmHelper } from '#/database/RealmHelper';
 import type { Person } from '#/database/schemas';
 import type { Answer } from '#/services/call';
@@ -75,7 +75,7 @@ async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> |
 export const memberPayments = payOnce<Facts, MemberPayment>({
   kind: 'member',
   judge: (answer, { method }) => {
-    const cod = answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
+    const cod = codeOf(answer);
     if (answer.kind === 'accepted' && isAccepted(method, cod)) return 'paid';
     return /^COD_PAGAMENTO_(CARTAO|BOLETO)_NEGADO$/.test(cod ?? '') ? 'refused' : undefined;
   },

@@ -50,7 +50,7 @@ async function personHere() {
 const isUnheard = (answer: Answer) =>
   answer.kind === 'noAnswer' || (answer.kind === 'refused' && [502, 504].includes(answer.status));
 
-const codeOf = (answer: Answer): string | undefined =>
+export const codeOf = (answer: Answer): string | undefined =>
   answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
 
 /**
@@ -91,11 +91,10 @@ export function payOnce<Facts extends object, Paid extends object>({
     const person = await personHere();
     const isOwn = (one: Sent<Facts>) => one.kind === kind && one.person === person && isYoung(one);
     const isHeld = () => !!sentHere && store.getState() === sentHere && isOwn(sentHere);
-    const stored = isHeld() ? [] : await RealmHelper.getList<Sent<Facts>>(SchemaType.openPayment);
-    // What was sent meanwhile comes first.
     if (!isHeld()) {
-      const found = stored.find(isOwn);
-      store.setState(found ? { heard: false, ...found } : null, true);
+      const found = (await RealmHelper.getList<Sent<Facts>>(SchemaType.openPayment)).find(isOwn);
+      // What was sent meanwhile comes first.
+      if (!isHeld()) store.setState(found ? { heard: false, ...found } : null, true);
     }
     return store.getState();
   };

@@ -27,7 +27,8 @@ type PaymentMethod = {
   pays: Partial<Record<UseName, Way>>;
 };
 
-const lastStep: Words = ['onlineSubscriptionMessages', 'COD_INSCRICAO_CONFIRMACAO_ULTIMA_ETAPA'];
+/** Asked before an enrolment is sent or paid. */
+export const lastStep: Words = ['onlineSubscriptionMessages', 'COD_INSCRICAO_CONFIRMACAO_ULTIMA_ETAPA'];
 
 /** All that tells the ways to pay apart, in the order in which they are offered. */
 export const paymentMethods: Record<Method, PaymentMethod> = {

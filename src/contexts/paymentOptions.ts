@@ -18,7 +18,7 @@ const ATTEMPTS = 5;
 async function fetchOptions() {
   for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
     const answer = await paymentService.fetchPaymentOptions();
-    if (answer.kind !== 'accepted' || !Array.isArray(answer.data)) return;
+    if (answer.kind !== 'accepted') return;
     if (answer.data.length) return answer.data;
   }
 }

@@ -25,26 +25,21 @@ export type QueueState<Data> = {
   odd: number;
 };
 
-type Event<Data> = { heard: QueueAnswer<Data>; at: number; mostOdd: number } | 'leave' | 'again';
-
 export const entering = { step: 'entering', odd: 0 } as const;
 
-function queueReducer<Data>(state: QueueState<Data>, event: Event<Data>): QueueState<Data> {
-  if (event === 'again') return { ...state, step: state.heardAt ? 'waiting' : 'entering', odd: 0 };
-  if (event === 'leave') return { ...state, step: 'left' };
-  const { heard, at, mostOdd } = event;
+const waits = ({ step }: QueueState<unknown>) => step === 'entering' || step === 'waiting';
+
+/** How a place stands after an answer. */
+function after<Data>(state: QueueState<Data>, heard: QueueAnswer<Data>, mostOdd: number): QueueState<Data> {
   // What was on its way when the place was given back, or was settled already, changes nothing.
-  if (state.step !== 'entering' && state.step !== 'waiting') return state;
-  if (heard.step === 'silent') return state;
+  if (!waits(state) || heard.step === 'silent') return state;
   if (heard.step === 'odd') {
     // Whoever has no place yet hears it from `enter`.
     if (state.step === 'entering') return state;
     const odd = state.odd + 1;
     return { ...state, odd, step: odd >= mostOdd ? 'lost' : 'waiting' };
   }
-  const { step, data = state.data } = heard;
-  const position = 'position' in heard ? heard.position : undefined;
-  return { step, data, position, cod: 'cod' in heard ? heard.cod : undefined, heardAt: at, odd: 0 };
+  return { ...heard, data: heard.data ?? state.data, heardAt: Date.now(), odd: 0 };
 }
 
 type QueueOptions<Data> = {
@@ -65,14 +60,11 @@ type QueueOptions<Data> = {
  */
 export function queuePlace<Data>(options: QueueOptions<Data>) {
   const store = createStore<QueueState<Data>>(() => entering);
-  const send = (event: Event<Data>) => store.setState((state) => queueReducer(state, event), true);
   let asking = false;
   /** An entry got no answer, so the place may be held. */
   let unheard = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let watched = false;
-
-  const waits = () => ['entering', 'waiting'].includes(store.getState().step);
 
   async function ask(question: () => Promise<QueueAnswer<Data>>) {
     if (asking) return;
@@ -80,14 +72,21 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
     clearTimeout(timer);
     const heard = await question();
     asking = false;
-    send({ heard, at: Date.now(), mostOdd: Math.max(1, options.mostOdd?.() ?? Number.POSITIVE_INFINITY) });
+    const mostOdd = Math.max(1, options.mostOdd?.() ?? Number.POSITIVE_INFINITY);
+    store.setState((state) => after(state, heard, mostOdd), true);
     // Whose access has expired hears nothing more from any server.
     const isExpired = 'answer' in heard && heard.answer.kind === 'refused' && !!heard.answer.expired;
-    if (watched && waits() && !isExpired) timer = setTimeout(poll, Math.max(1000, options.interval()));
+    if (watched && waits(store.getState()) && !isExpired)
+      timer = setTimeout(poll, Math.max(1000, options.interval()));
     return heard;
   }
   const poll = () => {
-    if (waits()) ask(options.poll);
+    if (waits(store.getState())) ask(options.poll);
+  };
+  /** What was waited for is done: the place is gone, and there is nothing to give back. */
+  const used = () => {
+    clearTimeout(timer);
+    store.setState({ step: 'left' });
   };
 
   return {
@@ -114,21 +113,16 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
     },
     /** Goes on waiting in a place that seemed lost. */
     tryAgain: () => {
-      send('again');
+      store.setState(({ heardAt }) => ({ step: heardAt ? 'waiting' : 'entering', odd: 0 }));
       poll();
     },
     /** Gives the place back, once. Nothing is sent for a place that was used or given back before. */
     leave: async (): Promise<Answer | undefined> => {
       if (store.getState().step === 'left') return;
-      clearTimeout(timer);
-      send('leave');
+      used();
       return options.leave();
     },
-    /** What was waited for is done: the place is gone, and there is nothing to give back. */
-    used: () => {
-      clearTimeout(timer);
-      send('leave');
-    },
+    used,
   };
 }
 

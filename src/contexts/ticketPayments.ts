@@ -82,7 +82,7 @@ type Standing = {
 /** How an order stands that was open before, or else the one that is open now. */
 export async function standingOf(order?: Code): Promise<Standing> {
   const answer = await readTicketOrder();
-  const open = answer.kind === 'accepted' && answer.data?.eventoSessao?.length ? answer.data : undefined;
+  const open = answer.kind === 'accepted' ? answer.data : undefined;
   const asked = order ?? open?.codigoPedido;
   const isOpen = answer.kind === 'accepted' ? !!open && isSame(open.codigoPedido, asked) : undefined;
   if (asked === undefined) return { isOpen, mayBePaid: false };

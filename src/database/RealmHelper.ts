@@ -3,7 +3,6 @@ import { emit } from '#/utils/events';
 import { records } from './records';
 import {
   type credentialListItem,
-  personOf,
   type Rows,
   SchemaType,
   type Session,
@@ -21,6 +20,9 @@ async function rowsOf<T extends Table>(table: T): Promise<Rows[T]> {
   held[table] ??= read;
   return held[table]!;
 }
+
+/** The same for whoever only looks: what can't be read is absent. */
+const readable = <T extends Table>(table: T) => rowsOf(table).catch((): Rows[T] => []);
 
 /** A payment that may still be on its way outlasts the session. */
 const nobody: Omit<Rows, 'OpenPayment'> = { User: [], Session: [], Work: [], BankPage: [] };
@@ -79,18 +81,6 @@ const merged = (rows: UserRow[], changed: UserChange[]) => {
   return [...byCredential.values()];
 };
 
-const toItem = ({
-  data,
-  imageProfile,
-  croppedProfileImage,
-  lastRefreshImageDate,
-}: UserRow): credentialListItem => ({
-  user: personOf(data),
-  imageProfile,
-  croppedProfileImage,
-  lastRefreshImageDate,
-});
-
 const byName = (a: credentialListItem, b: credentialListItem) => {
   const [first, second] = [a.user.nomeDoCredenciado ?? '', b.user.nomeDoCredenciado ?? ''];
   return first < second ? -1 : first > second ? 1 : 0;
@@ -102,12 +92,8 @@ const byName = (a: credentialListItem, b: credentialListItem) => {
  */
 export const RealmHelper = {
   getSession: async (): Promise<Session | null> => {
-    try {
-      const row = (await rowsOf(SchemaType.session))[0];
-      return row?.data ? JSON.parse(row.data) : null;
-    } catch {
-      return null;
-    }
+    const [row] = await readable(SchemaType.session);
+    return row ? JSON.parse(row.data) : null;
   },
 
   /** Begins a session, with nothing left of whoever was here before. */
@@ -123,8 +109,7 @@ export const RealmHelper = {
   /** One person's session for another's, with nothing of the first left; refused when the session has changed. */
   swapSession: (from: Session, to: Session) =>
     change(async () => {
-      const current = (await rowsOf(SchemaType.session))[0];
-      if (!current || JSON.parse(current.data).token !== from.token) return null;
+      if ((await RealmHelper.getSession())?.token !== from.token) return null;
       return { ...nobody, Session: [{ data: JSON.stringify(to) }] };
     }),
 
@@ -134,8 +119,7 @@ export const RealmHelper = {
    */
   replaceUsers: (rows: UserRow[], session: Session) =>
     change(async () => {
-      const current = (await rowsOf(SchemaType.session))[0];
-      if (!current || JSON.parse(current.data).token !== session.token) return null;
+      if ((await RealmHelper.getSession())?.token !== session.token) return null;
       const before = await rowsOf(SchemaType.user);
       const staying = before.filter(({ credential }) => rows.some((row) => row.credential === credential));
       const User = merged(staying, rows);
@@ -158,11 +142,7 @@ export const RealmHelper = {
       return work || isKept ? { Work: work ? [{ data: work }] : [] } : null;
     }),
 
-  getWork: async (): Promise<string | undefined> => {
-    try {
-      return (await rowsOf(SchemaType.work))[0]?.data;
-    } catch {}
-  },
+  getWork: async (): Promise<string | undefined> => (await readable(SchemaType.work))[0]?.data,
 
   /** Read anew each time: another page of this browser may have changed it. */
   getList: <T>(table: ListTable): Promise<T[]> => listOf<T>(table).catch(() => []),
@@ -172,25 +152,16 @@ export const RealmHelper = {
       [table]: update(await listOf<T>(table)).map((one) => ({ data: JSON.stringify(one) })),
     })),
 
-  getUserList: async (): Promise<UserRow[]> => {
-    try {
-      return await rowsOf(SchemaType.user);
-    } catch {
-      return [];
-    }
-  },
+  getUserList: (): Promise<UserRow[]> => readable(SchemaType.user),
 
   /** The main user first, then the others by name. */
   getCredentialList: async (): Promise<credentialListItem[]> => {
-    try {
-      const items = (await rowsOf(SchemaType.user)).map(toItem).sort(byName);
-      return [
-        ...items.filter(({ user }) => user.ehPrincipal),
-        ...items.filter(({ user }) => !user.ehPrincipal),
-      ];
-    } catch {
-      return [];
-    }
+    const rows = await readable(SchemaType.user);
+    const family = rows.map(({ data, ...photos }) => ({ user: JSON.parse(data), ...photos })).sort(byName);
+    return [
+      ...family.filter(({ user }) => user.ehPrincipal),
+      ...family.filter(({ user }) => !user.ehPrincipal),
+    ];
   },
 
   getMainUserLogged: async (): Promise<credentialListItem | undefined> =>

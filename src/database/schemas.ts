@@ -1,5 +1,3 @@
-import { received } from '#/utils/received';
-
 /** The tables of the encrypted records. */
 export const SchemaType = {
   user: 'User',
@@ -12,9 +10,9 @@ export type Table = (typeof SchemaType)[keyof typeof SchemaType];
 
 /** The logged-in person. A visitor has no credential number. */
 export type Session = {
-  credential?: number | string | null;
+  credential?: number | null;
   token: string;
-  visitante?: number | string | null;
+  visitante?: number | string;
 };
 
 /** One member of the family group; a visitor's only row has the credential 0. */
@@ -30,23 +28,17 @@ export type UserRow = {
   lastRefreshImageDate?: number | null;
 };
 
-export type SessionRow = { data: string };
-
-/** What somebody was filling in when the app left the front, as JSON; at most one row. */
-export type WorkRow = { data: string };
-
-/** The bank's page of an order, as JSON; see `bankPages`. */
-export type BankPageRow = { data: string };
-
-/** A payment that may still be on its way, as JSON. It outlasts the session: see `payOnce`. */
-export type OpenPaymentRow = { data: string };
+type JsonRow = { data: string };
 
 export type Rows = {
   User: UserRow[];
-  Session: SessionRow[];
-  Work: WorkRow[];
-  BankPage: BankPageRow[];
-  OpenPayment: OpenPaymentRow[];
+  Session: JsonRow[];
+  /** What somebody was filling in when the app left the front; at most one row. */
+  Work: JsonRow[];
+  /** The bank's pages of open orders: see `bankPages`. */
+  BankPage: JsonRow[];
+  /** Payments that may still be on their way. They outlast the session: see `payOnce`. */
+  OpenPayment: JsonRow[];
 };
 
 /** What the server says of a person; see the credential service for its fields. */
@@ -69,18 +61,8 @@ export const userRow = (person: Person): UserRow => ({
   data: JSON.stringify(person),
 });
 
-const lists = ['documentos', 'enderecos', 'filiacao', 'telefones'];
-
-/** A person's record as it is stored. Its lists are lists of records or absent, whatever the server sent. */
-export function personOf(data: string): Person {
-  const person = received(JSON.parse(data) as Person);
-  for (const name of lists) if (!Array.isArray(person[name])) delete person[name];
-  return person;
-}
-
 /** A member has a credential number; everybody else with a session is a visitor. */
-export const isMember = (session: Pick<Session, 'credential'> | null | undefined) =>
-  !!session?.credential && Number(session.credential) !== 0;
+export const isMember = (session: Pick<Session, 'credential'> | null | undefined) => !!session?.credential;
 
 /** By which this device knows a person again after another log-in. */
 export const personKey = (session: Session) =>

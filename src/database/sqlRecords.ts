@@ -6,13 +6,10 @@ export type Sql = {
   all: (statement: string) => Promise<any[]>;
 };
 
-const columns: Record<Table, string[]> = {
-  User: ['credential', 'data', 'imageProfile', 'croppedProfileImage', 'lastRefreshImageDate'],
-  Session: ['data'],
-  Work: ['data'],
-  BankPage: ['data'],
-  OpenPayment: ['data'],
-};
+const columnsOf = (table: Table) =>
+  table === 'User'
+    ? ['credential', 'data', 'imageProfile', 'croppedProfileImage', 'lastRefreshImageDate']
+    : ['data'];
 
 export async function createTables(sql: Sql) {
   await sql.run(
@@ -23,14 +20,14 @@ export async function createTables(sql: Sql) {
 }
 
 export const readRows = <T extends Table>(sql: Sql, table: T): Promise<Rows[T]> =>
-  sql.all(`SELECT ${columns[table].join(', ')} FROM ${table} ORDER BY rowid`) as Promise<Rows[T]>;
+  sql.all(`SELECT ${columnsOf(table).join(', ')} FROM ${table} ORDER BY rowid`) as Promise<Rows[T]>;
 
 /** Puts the given rows in the place of all rows of their tables: all of it happens, or nothing. */
 export async function replaceRows(sql: Sql, rows: Partial<Rows>) {
   await sql.run('BEGIN IMMEDIATE');
   try {
     for (const table of Object.keys(rows) as Table[]) {
-      const names = columns[table];
+      const names = columnsOf(table);
       await sql.run(`DELETE FROM ${table}`);
       for (const row of rows[table] ?? []) {
         const values = names.map((name) => (row as Record<string, any>)[name] ?? null);

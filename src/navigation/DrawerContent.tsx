@@ -1,8 +1,9 @@
 import { CommonActions } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Plate } from '#/components/Plate';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { readLastUpdate, useLastUpdate } from '#/contexts/lastUpdate';
@@ -85,17 +86,12 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
       {drawerEntries.map((group, i) => (
         <View key={group[0]!.id} style={i > 0 && styles.group}>
           {group
-            .filter((entry) => entry.shown(user))
+            .filter(({ shown }) => !shown || shown(user))
             .map((entry) => (
-              <Pressable
-                key={entry.id}
-                role="button"
-                onPress={() => open(entry)}
-                style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
-              >
+              <Touch key={entry.id} onPress={() => open(entry)} style={styles.entry}>
                 <Plate feature={featureOf(entry.route)} icon={entry.icon} size={40} />
                 <TolvText style={styles.label}>{strings.drawerMenu[entry.id]}</TolvText>
-              </Pressable>
+              </Touch>
             ))}
         </View>
       ))}
@@ -119,7 +115,6 @@ const styles = StyleSheet.create({
     gap: theme.space.l,
     minHeight: theme.touch,
   },
-  pressed: { opacity: 0.6 },
   label: { flex: 1 },
   version: { paddingTop: theme.space.s },
 });

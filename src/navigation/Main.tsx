@@ -23,7 +23,7 @@ import { whenIdle } from '#/platform/whenIdle';
 import { logScreen } from '#/services/crashReporter';
 import { queryClient } from '#/services/query';
 import { remoteFiles } from '#/store/remoteFiles';
-import { useStoreReady } from '#/store/store';
+import { useStore } from '#/store/store';
 import { colors } from '#/utils/colors';
 import { tapAnswered } from '#/utils/doubleTap';
 import { global } from '#/utils/global';
@@ -55,7 +55,7 @@ export default function Main({ start }: { start: string }) {
 
 /** Drawn once the stored texts are back, so that no screen starts with words it has to change. */
 function Screens({ start }: { start: string }) {
-  const ready = useStoreReady();
+  const ready = useStore(({ restored }) => restored);
   const container = useNavigationContainerRef();
   const screen = useRef<string>(routesName.splash);
 

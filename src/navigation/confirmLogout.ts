@@ -1,7 +1,6 @@
 import { showDialog } from '#/components/dialogs';
 import { leaveAccount } from '#/components/leaveAccount';
 import { getBlobScreens } from '#/store/texts';
-import { routesName } from '#/utils/routesName';
 
 /** Asks whether to leave the account; yes ends the session and leads to the welcome screen. */
 export async function confirmLogout() {
@@ -12,5 +11,5 @@ export async function confirmLogout() {
     actionButtonText: 'Sim',
     closeButton: 'Não',
   });
-  if (choice === 'action') await leaveAccount(routesName.welcome);
+  if (choice === 'action') await leaveAccount();
 }

@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { requestFile } from '#/components/fileRequest';
-import { openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
+import { keyValue } from '#/platform/keyValue';
+import { keyStorage } from '#/utils/keyStorage';
+import { routesName } from '#/utils/routesName';
+import { go, openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
 
 test('a file can be asked for on every screen', async () => {
   startSandbox();
@@ -41,4 +44,16 @@ test('the back key closes the menu, leads home, and from there out of the app', 
   // Nothing lies below: nobody takes the key, which then closes the app.
   const key = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true });
   expect(document.body.dispatchEvent(key)).toBe(true);
+});
+
+test.each([
+  ['of the drawer', routesName.setup, { subMenuList: 1 }],
+  ['over the drawer', routesName.holderView.holderViewDetail, {}],
+])('a screen %s that can’t be drawn offers a way home', async (_, name, params) => {
+  // The very first start leads to the welcome screen.
+  await keyValue.set(keyStorage.versionNumber, '1');
+  await openAppAs({ credencial: 123456 });
+  go(name, params);
+  await tap('Ir para o início');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
 });

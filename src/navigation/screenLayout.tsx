@@ -1,20 +1,15 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Boundary } from '#/components/Boundary';
 import { Loading } from '#/components/Loading';
 import { ScreenApology } from '#/components/ScreenApology';
 import { whereToStart } from '#/screens/Splash/start';
+import { showOnly } from '#/utils/navigation';
+
+const goHome = async () => showOnly(await whereToStart());
 
 /** Around every screen: it is loaded when first opened, and one that fails to draw offers a way home. */
 export function screenLayout({ children }: { children: ReactNode }) {
-  return <Layout>{children}</Layout>;
-}
-
-function Layout({ children }: { children: ReactNode }) {
-  const navigation = useNavigation();
-  const goHome = async () =>
-    navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: await whereToStart() }] }));
   return (
     <Boundary instead={(retry) => <ScreenApology retry={retry} goHome={goHome} />}>
       <Suspense

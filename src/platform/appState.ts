@@ -2,12 +2,11 @@ import { AppState } from 'react-native';
 
 /** Tells each time the app comes back to the front; the browser's twin is the page's visibility. */
 export function onForeground(listener: () => void): () => void {
-  let state = AppState.currentState;
-  const subscription = AppState.addEventListener('change', (next) => {
-    if (state !== 'active' && next === 'active') listener();
-    state = next;
+  let before = AppState.currentState === 'active';
+  return onAppState((active) => {
+    if (active && !before) listener();
+    before = active;
   });
-  return () => subscription.remove();
 }
 
 /** Tells each time the app leaves the front or comes back to it. */

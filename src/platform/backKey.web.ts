@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { useBackKey as native } from './backKey';
 
 const handlers: (() => boolean)[] = [];
@@ -42,12 +42,9 @@ window.addEventListener('popstate', moved);
 window.addEventListener('click', guard, true);
 
 export const useBackKey: typeof native = (handler) => {
-  const latest = useRef(handler);
+  const asked = useEffectEvent(handler);
   useEffect(() => {
-    latest.current = handler;
-  });
-  useEffect(() => {
-    const ask = () => latest.current();
+    const ask = () => asked();
     handlers.push(ask);
     return () => {
       handlers.splice(handlers.indexOf(ask), 1);

@@ -1,5 +1,3 @@
-import { RealmHelper } from '#/database/RealmHelper';
-import { isMember } from '#/database/schemas';
 import { deviceModel, osName } from '#/platform/device';
 import { getDeviceId } from '#/platform/deviceId';
 import { operation } from '#/services/call';
@@ -8,20 +6,15 @@ import { operation } from '#/services/call';
 export type Identification = {
   cod: string;
   possuiSenha?: boolean;
-  credencial?: number | string | null;
-  visitante?: number | string | null;
+  credencial?: number;
+  visitante?: number | string;
   nome?: string;
-  celular?: string | null;
-  email?: string | null;
-  cpf?: string | null;
+  celular?: string;
+  email?: string;
+  cpf?: string;
 };
 
-export type LogInAnswer = {
-  cod?: string;
-  credencial?: number | string | null;
-  auth_token: string;
-  visitante?: number | string | null;
-};
+export type LogInAnswer = Pick<Identification, 'credencial' | 'visitante'> & { auth_token: string };
 
 export type SecurityQuestion = {
   id: number;
@@ -50,7 +43,7 @@ export const authenticationService = {
   recoverAccessListingQuestions: operation<SecurityQuestion[]>(
     'member',
     'GET autenticacao/listagem-perguntas',
-    open,
+    { ...open, list: true },
   ),
   validateAnswers: operation('member', 'POST autenticacao/valida-respostas', open),
   /** Accepts the terms of use; the token is the verified code's, where there is one. */
@@ -62,18 +55,3 @@ export const authenticationService = {
 
 /** Which device asks; goes with the log-in and with every checked code. */
 export const audit = async () => ({ device: { id: await getDeviceId(), model: deviceModel, os: osName } });
-
-const termsOfMembers = operation<string>(
-  'static',
-  'GET termos/quorvane/pt_BR/politicas-de-privacidade-e-termo-de-uso.html',
-);
-const termsOfVisitors = operation<string>(
-  'static',
-  'GET termos/quorvane/pt_BR/politicas-de-privacidade-e-termo-de-uso-visitante.html',
-);
-
-/** The terms of use as HTML; without a word on who reads them, the session decides. */
-export async function fetchTerms(hasCredential?: boolean, signal?: AbortSignal) {
-  const member = hasCredential ?? isMember(await RealmHelper.getSession());
-  return (member ? termsOfMembers : termsOfVisitors)({ signal });
-}

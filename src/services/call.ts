@@ -20,6 +20,22 @@ export type Answer<T = any> =
   | { kind: 'refused'; status: number; cod?: string; data: any; from?: string; expired?: true }
   | { kind: 'noAnswer'; reason: Silence };
 
+/**
+ * The same answer with what its data comes to. Some servers refuse a read with another status of success, and data of
+ * another form says nothing either.
+ */
+export async function readAs<From, To>(
+  asked: Promise<Answer<From>> | Answer<From>,
+  read: (data: From) => To,
+): Promise<Answer<To>> {
+  const answer = await asked;
+  if (answer.kind !== 'accepted') return answer;
+  try {
+    if ([200, 204].includes(answer.status)) return { ...answer, data: read(answer.data) };
+  } catch {}
+  return { ...answer, kind: 'refused' };
+}
+
 type Silence =
   | 'connection'
   | 'timeout'
@@ -78,7 +94,7 @@ export type Request = {
 };
 
 export type Operation<T> = ((request?: Request) => Promise<Answer<T>>) & {
-  definition: { api: Api; method: Method; path: string } & Required<OperationOptions>;
+  definition: { api: Api; method: Method; path: string; timeout: number; repeats: number } & OperationOptions;
 };
 
 const bases: Record<Api, () => string> = {
@@ -102,12 +118,10 @@ export function operation<T = any>(api: Api, line: `${Method} ${string}`, option
     api,
     method,
     path,
-    token: options.token ?? (withoutToken.includes(api) ? 'none' : 'session'),
-    timeout: options.timeout ?? 30000,
-    repeats: options.repeats ?? (api === 'static' ? 2 : 0),
-    pdf: options.pdf ?? false,
-    list: options.list ?? false,
-    record: options.record ?? false,
+    token: withoutToken.includes(api) ? ('none' as const) : ('session' as const),
+    timeout: 30000,
+    repeats: api === 'static' ? 2 : 0,
+    ...options,
   };
   const run = (request: Request = {}) => call<T>(definition, request);
   return Object.assign(run, { definition }) as Operation<T>;
@@ -139,8 +153,7 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 
 async function call<T>(definition: Operation<T>['definition'], request: Request): Promise<Answer<T>> {
   const sessionSignal = definition.token === 'session' ? sessionRequests.signal : undefined;
-  const token =
-    definition.token === 'session' ? (await RealmHelper.getSession())?.token : (request.token ?? undefined);
+  const token = definition.token === 'session' ? (await RealmHelper.getSession())?.token : request.token;
   if (definition.token === 'session' && !token) return { kind: 'noAnswer', reason: 'noSession' };
 
   const isOffline = !(await isConnected());

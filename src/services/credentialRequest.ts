@@ -32,7 +32,7 @@ export const credentialRequest = {
   }),
   deleteOrder: operation('request', 'DELETE api/credenciamento/pedidos/{id}'),
   /** Whether an employer's workers may have a credential: `tipo`, `cnpj`. */
-  verifyCompany: operation<{ cod?: string; empresa?: Company | null }>(
+  verifyCompany: operation<{ cod?: string; empresa?: Company }>(
     'request',
     'POST api/credenciamento/verificar',
     { record: true },

@@ -16,14 +16,14 @@ export type DentalAccess = {
 
 export type UnitChoice = { cod_uo: number; uo: string };
 
-type Hours = { tipo: string; dias: number[]; horarioInicial: string | null; horarioFinal: string | null };
+type Hours = { tipo: string; dias: number[]; horarioInicial?: string; horarioFinal?: string };
 
 type AnswerOption = {
   RES_CODIGO: string;
-  RES_DESCRICAO: string | null;
+  RES_DESCRICAO?: string;
   /** "1" is one of several, "2" a number to be typed. */
   RES_TIPO: string;
-  RES_EXPLICACAO: string | null;
+  RES_EXPLICACAO?: string;
 };
 
 export type DentalQuestion = { QUEST_CODIGO: string; QUEST_PERGUNTA: string; RESPOSTAS: AnswerOption[] };
@@ -46,7 +46,7 @@ export type Patient = {
   aceitaSms?: boolean;
   periodos: string[];
   unidades: UnitChoice[];
-  situacao?: string | null;
+  situacao?: string;
   tsCancelamento?: string;
 };
 
@@ -57,9 +57,9 @@ export type Inscription = {
   numeroInscricao: Id;
   editavel?: boolean;
   dtValidade?: string;
-  tsReconfirmacao?: string | null;
+  tsReconfirmacao?: string;
   inscritos: Patient[];
-  questionarioRespostas?: QuestionAnswer[] | null;
+  questionarioRespostas?: QuestionAnswer[];
 };
 
 export type DentalResult = { cod?: string; numeroInscricao?: Id };
@@ -73,7 +73,7 @@ export type Called = {
   nomeUnidade: string;
   codigoUnidade: Id;
   codigoPrograma: number;
-  dataHoraAgendamento?: string | null;
+  dataHoraAgendamento?: string;
   /** "Chamado" or "Agendado" */
   situacao: string;
 };

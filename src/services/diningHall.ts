@@ -1,6 +1,5 @@
-import { config } from '#/config';
 import { operation } from '#/services/call';
-import type { DayTimes, ScheduleUnit } from '#/services/scheduling';
+import { type DayTimes, desk, type ScheduleUnit } from '#/services/scheduling';
 
 export type QueueStatus = {
   /** Waiting, free to choose a time, no places left, or the place in the queue is blocked. */
@@ -19,35 +18,29 @@ export type DependentAvailability = {
   idadeRestrita: boolean;
   /** False for somebody who has a booking for that day. */
   permiteAgendamento: boolean;
-  permiteAgendamentoPiscina: boolean;
 };
 
+export type DayOfMeals = { data: string; horarios: DayTimes };
+
 /** Somebody of the holder's family, who goes to a meal or not. */
-export type BookingGroupMember = { nome: string; agendado: boolean } & Pick<
-  DependentAvailability,
-  'credencial' | 'idadeRestrita' | 'permiteAgendamento'
->;
+export type BookingGroupMember = DependentAvailability & { nome: string; agendado: boolean };
 
 /** Only the answer `true` opens the booking of meals. */
 export const verificaFuncionarioSede = operation<boolean>(
-  config.TABERNIL_OLD_URL ? 'member' : 'diningHall',
+  desk,
   'GET api/agendamento-tabernil/verifica-funcionario-sede',
 );
 
+export const BLOCKED = 'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO';
+
 /** Codes that end the member's turn in the queue. */
-export const turnIsOver = [
-  'COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO',
-  'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO',
-];
+export const turnIsOver = [BLOCKED, 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO'];
 
 /** Meals at the dining halls. Lists of credentials begin with the main user's; in a query, commas join them. */
 export const scheduleFoodsService = {
   /** `lugares` is the number of people. */
   getUnits: operation<ScheduleUnit[]>('diningHall', 'GET api/agendamento-tabernil/unidades', { list: true }),
-  getAvailableTimes: operation<{ data: string; horarios: DayTimes }>(
-    'diningHall',
-    'GET api/agendamento-tabernil/unidades-horarios',
-  ),
+  getAvailableTimes: operation<DayOfMeals>('diningHall', 'GET api/agendamento-tabernil/unidades-horarios'),
   confirmationValidateFoodsScheduling: operation(
     'diningHall',
     'POST api/agendamento-tabernil/validar-confirmacao-agendamento/',

@@ -8,10 +8,9 @@ export type NotificationItem = {
   visualizada: boolean;
 };
 
+export type NotificationPage = { content: NotificationItem[]; totalPages: number };
+
 export const NotificationService = {
-  getNotificationList: operation<{ content: NotificationItem[]; totalPages: number }>(
-    'member',
-    'GET notificacoes',
-  ),
+  getNotificationList: operation<NotificationPage>('member', 'GET notificacoes'),
   markAsReadNotifications: operation('member', 'PUT notificacoes/leitura'),
 };

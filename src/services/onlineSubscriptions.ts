@@ -1,7 +1,5 @@
 import { operation } from '#/services/call';
-
-/** Sent back as it came. */
-type Id = number | string;
+import type { Id } from '#/services/payments';
 
 type Classification = { classificacao?: string };
 type ClassTag = { id?: Id; descricao?: string; corDoFundo?: string; corDoTexto?: string };
@@ -14,8 +12,8 @@ export type ActivityItem = {
   descricao?: string;
   /** Days and times, as HTML. */
   turmaDias?: string;
-  turmaTags?: ClassTag[] | null;
-  turmaClassificacao?: Classification | null;
+  turmaTags?: ClassTag[];
+  turmaClassificacao?: Classification;
   vagasDisponiveis?: number;
   /** Places that will still be opened. */
   vagasALiberar?: number;
@@ -36,13 +34,13 @@ export type CourseDetails = {
   turmaPeriodo?: string;
   informativo?: string;
   cabecalho?: string;
-  turmaTags?: ClassTag[] | null;
-  turmaClassificacao?: Classification | null;
-  turmaPrecos?: PriceClass[] | null;
+  turmaTags?: ClassTag[];
+  turmaClassificacao?: Classification;
+  turmaPrecos?: PriceClass[];
   /** A single price comes without its list. */
-  tabelaDePrecos?: { TABELA_PRECO?: { VALORES?: Price[] | Price | null } | null } | null;
+  tabelaDePrecos?: { TABELA_PRECO?: { VALORES?: Price[] | Price } };
   /** A question that is answered in one's own words. */
-  campoObservacao?: { titulo?: string; quantidadeCaracteres?: number } | null;
+  campoObservacao?: { titulo?: string; quantidadeCaracteres?: number };
   /** The address of the adhesion term. */
   termoAdesao?: string;
 };
@@ -52,12 +50,12 @@ export type CoursePreRequisite = {
   id: Id;
   codigo?: string;
   tipo?: string;
-  conteudo?: string | null;
-  textoAceite?: string | null;
+  conteudo?: string;
+  textoAceite?: string;
 };
 
 export type CoursePreRequisites = {
-  preRequisitos?: CoursePreRequisite[] | null;
+  preRequisitos?: CoursePreRequisite[];
   possuiPreRequisitos?: boolean;
   possuiTermoAdesao?: boolean;
   possuiPagamento?: boolean;
@@ -101,7 +99,7 @@ export type SubscriptionConfirmation = {
   mensagem?: string;
   inscricao_id: Id;
   /** What is to be paid for it. */
-  cobranca_id?: Id | null;
+  cobranca_id?: Id;
   valor?: number;
   nome?: string;
 };
@@ -113,12 +111,12 @@ export type Metadata = {
   /** "0.0" is free. */
   Valor?: string;
   FormaPagamento?: string;
-  IdPedido?: Id | null;
+  IdPedido?: Id;
 };
 
 export type SubscriptionItem = {
   id?: Id;
-  credencial?: Id | null;
+  credencial?: Id;
   turmaId: Id;
   cursoTitulo?: string;
   unidadeNome?: string;
@@ -126,13 +124,13 @@ export type SubscriptionItem = {
   turmaDias?: string;
   /** When it was made. */
   data?: string;
-  valor?: number | null;
-  observacoes?: string | null;
+  valor?: number;
+  observacoes?: string;
   permiteCancelamento?: boolean;
   situacao?: string;
   subSituacao?: string;
   /** The data are a record, a list of records, or an escaped text of one or more, with commas between them. */
-  historico?: { tipo: string; data?: string; metadados?: unknown }[] | null;
+  historico?: { tipo: string; data?: string; metadados?: unknown }[];
 };
 
 type SubscriptionFilterParameters = {

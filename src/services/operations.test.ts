@@ -7,7 +7,7 @@ import { exhibitionService } from './credential';
 import { credentialRequest } from './credentialRequest';
 import { scheduleFoodsService, verificaFuncionarioSede } from './diningHall';
 import { NotificationService } from './notifications';
-import { paymentService } from './payments';
+import { paymentService, type TypedCard } from './payments';
 import {
   type DayTimes,
   mySchedulesService,
@@ -18,7 +18,6 @@ import {
   type TimeSlot,
 } from './scheduling';
 import { TicketService } from './ticketOffice';
-import type { TicketPaymentRequest } from './ticketRecords';
 import { ViewingPermissionService } from './viewingPermission';
 import { VisitorService } from './visitor';
 
@@ -171,7 +170,7 @@ test('seats are held, paid and refunded', async () => {
     valorTotalPedido: 20,
     qtdIngressosPedido: 1,
   });
-  const cartao: TicketPaymentRequest['cartao'] = {
+  const cartao: TypedCard = {
     nome_portador: 'MARIA SILVA',
     numero: '4111111111111111',
     bandeira: 'visa',

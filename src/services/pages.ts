@@ -13,17 +13,14 @@ export type Page<Item> = {
   isHeldBack?: boolean;
 };
 
+type Ask<Query, Item> = (query: Query, next: any, signal: AbortSignal) => Promise<Answer<Page<Item>>>;
+
 /** What can be asked page by page. `refresh` takes it as it takes any question. */
-export type Listing<Query, Item> = {
-  (query: Query, next: any, signal: AbortSignal): Promise<Answer<Page<Item>>>;
-  definition: { path: string };
-};
+export type Listing<Query, Item> = Ask<Query, Item> & { definition: { path: string } };
 
 /** A list that a server gives in pages, or all at once. No other has its name. */
-export const listing = <Query, Item>(
-  path: string,
-  ask: (query: Query, next: any, signal: AbortSignal) => Promise<Answer<Page<Item>>>,
-): Listing<Query, Item> => Object.assign(ask, { definition: { path } });
+export const listing = <Query, Item>(path: string, ask: Ask<Query, Item>): Listing<Query, Item> =>
+  Object.assign(ask, { definition: { path } });
 
 /** An answer is good for so long when somebody comes back to it. */
 const FRESH = 60_000;

@@ -13,7 +13,7 @@ export type PendingCourse = {
   valor: number;
   dt_vencimento: string;
   /** The code of the text that says why it can't be paid here. */
-  alerta: string | null;
+  alerta?: string;
   /** "VENCIDO" is overdue. */
   situacao: string;
   meios_pagamento: Method[];
@@ -66,9 +66,9 @@ export type PaymentResult = {
   cod?: string;
   /** As text here, as a number in the lists. */
   pedido_id?: Id;
-  boleto?: { url?: string } | null;
+  boleto?: { url?: string };
   /** The bank's page, on which the holder of a debit card agrees. */
-  debito?: { url?: string } | null;
+  debito?: { url?: string };
 };
 
 export type PaymentOrder = {
@@ -97,7 +97,7 @@ export type PaymentOrderDetails = {
     meio_pagamento?: string;
     /** "CRD" is online, "PDV" at a unit. */
     origem_baixa?: string;
-    boleto?: { url?: string } | null;
+    boleto?: { url?: string };
   };
 };
 

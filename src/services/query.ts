@@ -13,7 +13,6 @@ export const queryClient = new QueryClient({
       refetchOnWindowFocus: false,
       gcTime: Number.POSITIVE_INFINITY,
     },
-    mutations: { networkMode: 'always', retry: false },
   },
 });
 

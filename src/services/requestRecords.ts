@@ -19,7 +19,7 @@ export type RequestAddress = {
 
 /** Somebody in a request: its holder, or a dependent. Most of it may be missing. */
 export type Applicant = {
-  credencial?: number | null;
+  credencial?: number;
   nome?: string;
   sobrenome?: string;
   nomeSocial?: string;
@@ -31,8 +31,8 @@ export type Applicant = {
   /** "yyyy-MM-dd" */
   dataNascimento?: string;
   sexo?: string;
-  estadoCivil?: string | null;
-  escolaridade?: string | null;
+  estadoCivil?: string;
+  escolaridade?: string;
   documentos?: { tipo: string; numero: string | number; emissor?: string }[];
   filiacao?: { tipo: string; nome?: string; sobrenome?: string }[];
   enderecos?: Partial<RequestAddress>[];
@@ -56,7 +56,7 @@ export type Dependent = Applicant & {
   camposEditados?: string[];
 };
 
-type Choice = { cod?: string | null; titulo?: string | null };
+type Choice = { cod?: string; titulo?: string };
 
 export type Holder = Applicant & {
   /** The kind of employment, as the forms list it. */

@@ -37,7 +37,7 @@ export type ActivityUnit = ScheduleUnit & {
     /** Whether the health questionnaire is still good. */
     parqValido: boolean;
     /** The code of what the member must settle before booking. */
-    codPendencia: string | null;
+    codPendencia?: string;
   }[];
 };
 
@@ -46,7 +46,7 @@ export type AttendanceDate = { data: string; situacao: 'DISPONIVEL' | 'SEM_VAGAS
 export type ExamStatus = {
   credencial: number;
   possuiAgendamento: boolean;
-  agendamento: { data: string; unidade: string } | null;
+  agendamento?: { data: string; unidade: string };
 };
 
 /** A booking of any kind. */
@@ -63,7 +63,7 @@ export type MyScheduleItem = {
   /** The people who eat together. */
   grupoId?: Id;
   /** When it was booked. */
-  data?: string | null;
+  data?: string;
 };
 
 export type BookedMonth = {
@@ -72,7 +72,7 @@ export type BookedMonth = {
 };
 
 /** The server that the bookings list and the attendance desk live on. */
-const desk = config.TABERNIL_OLD_URL ? 'member' : 'diningHall';
+export const desk = config.TABERNIL_OLD_URL ? 'member' : 'diningHall';
 
 export const mySchedulesService = operation<BookedMonth[]>(
   desk,
@@ -99,10 +99,8 @@ export const scheduleActivitiesService = {
   deleteSchedule: operation('member', 'DELETE api/agendamento/meus-agendamentos/{id}'),
 };
 
-type ActivityBooking = { tipoAgendamento: string; credencial: Id; horarioId: Id; atividadeId: Id };
-
 /** Both checks of a chosen time, the second only after the first. */
-export async function validateScheduling({ atividadeId, ...time }: ActivityBooking): Promise<Answer> {
+export async function validateScheduling({ atividadeId, ...time }: Record<string, unknown>): Promise<Answer> {
   const first = await scheduleActivitiesService.validateOption({ body: time });
   if (first.kind !== 'accepted' || first.status !== 200) return first;
   return scheduleActivitiesService.validateScheduleLimited({ body: { ...time, atividadeId } });
@@ -166,7 +164,7 @@ type PoolUnit = { uo: Id; nome: string; cod_piscina: Id; nome_piscina: string; d
 
 export type PoolDetails = {
   agendamento: { uoCodigo: Id; codPiscina: Id; data: string; horario: string; nomeUnidade: string };
-  agendados?: { idAgendamento: Id; nome: string; ehTitular: boolean; credencial: Id }[];
+  agendados?: { idAgendamento: Id; nome: string; ehTitular: boolean; credencial: number }[];
 };
 
 /** The pools say no with a success status and a code, and yes without one. */
@@ -189,6 +187,5 @@ export const PoolService = {
   }),
   /** Takes the people of a new booking, or other ones for one that is there. */
   confirmAppointment: judged('POST api/agendamento-piscina/confirma_agendamento'),
-  /** `ids` is a list joined by commas. */
-  deleteSchedule: operation('member', 'DELETE api/agendamento-biblio-expo/excluir'),
+  deleteSchedule: ScheduleExposureService.deleteSchedule,
 };

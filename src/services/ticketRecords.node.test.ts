@@ -9,7 +9,7 @@ import {
 } from './ticketRecords';
 
 test.each([
-  [null, 10, 10],
+  [undefined, 10, 10],
   [4, 10, 4],
   [4, 2, 2],
 ])('a cap of %o with %i tickets left allows %i', (most, left, limit) => {

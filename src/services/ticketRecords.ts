@@ -5,8 +5,7 @@
 export type Code = number | string;
 
 /** The same code is a number in one answer and a text in another. */
-export const isSame = (one: Code | null | undefined, other: Code | null | undefined) =>
-  String(one) === String(other);
+export const isSame = (one: Code | undefined, other: Code | undefined) => String(one) === String(other);
 
 export type EventCategory = { id: Code; nome: string };
 
@@ -36,8 +35,8 @@ export const hasNext = (page: number, items: unknown[], total: number | undefine
   total === undefined ? items.length === PAGE : items.length > 0 && (page + 1) * PAGE < total;
 
 type Places = {
-  /** The most that one person may hold; null: no cap. */
-  quantidadeMaximaDisponivelSessao?: number | null;
+  /** The most that one person may hold; absent: no cap. */
+  quantidadeMaximaDisponivelSessao?: number;
   quantidadeIngressosRestantes: number;
 };
 
@@ -101,16 +100,6 @@ export type TicketOrder = {
   qtdIngressosPedido: number;
   tempoPedidoAtivo: number;
   eventoSessao: OrderSession[];
-};
-
-export type TicketPaymentRequest = {
-  cartao: {
-    nome_portador: string;
-    numero: string;
-    bandeira: string;
-    cvv: string;
-    validade: { mes: string; ano: string };
-  };
 };
 
 export type TicketPaymentResult = { cod?: string; situacaoPagamento?: string; codigoPedido?: Code };

@@ -7,10 +7,10 @@ export type Permission = {
   mostrar: boolean;
 };
 
+/** By the viewer's credential number. */
+export type Permissions = Record<string, Permission[]>;
+
 export const ViewingPermissionService = {
-  /** By the viewer's credential number. */
-  fetchViewingPermission: operation<Record<string, Permission[]>>('member', 'GET visibilidade/configuracao', {
-    record: true,
-  }),
+  fetchViewingPermission: operation<Permissions>('member', 'GET visibilidade/configuracao', { record: true }),
   updateViewingPermission: operation('member', 'PUT visibilidade'),
 };

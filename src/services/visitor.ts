@@ -18,16 +18,14 @@ type VisitorAnswer = {
   celular?: string;
   autorizacaoContato?: ContactConsents;
   /** Set once the registration has become a credential. */
-  credenciamentoEm?: string | null;
+  credenciamentoEm?: string;
 };
 
 export const VisitorService = {
   singUpVisitor: operation<{ visitante?: number | string; status?: number }>(
     'member',
     'POST visitante/cadastro',
-    {
-      token: 'none',
-    },
+    { token: 'none' },
   ),
   getVisitor: operation<VisitorAnswer>('member', 'GET visitante'),
   updateVisitor: operation('member', 'PUT visitante'),

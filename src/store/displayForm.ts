@@ -37,11 +37,7 @@ export function displayForm(record: Text): Text {
  * taken as they are, also "$&"; with `html` they are escaped, for texts that are drawn as HTML. A place that nothing
  * fills becomes empty.
  */
-export function fill(
-  text: string,
-  values: Record<string, string | number | null | undefined> = {},
-  html = false,
-) {
+export function fill(text: string, values: Record<string, string | number | undefined> = {}, html = false) {
   return text.replace(/( ?)(\$[A-Z][A-Z_]*)(?=(,?))/g, (_, blank, name, comma) => {
     const value = String(values[name] ?? '');
     // "a empresa $NOME_EMPRESA, CNPJ …" of a company without a name.

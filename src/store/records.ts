@@ -5,7 +5,7 @@ export type TextRecord = {
   conteudo?: string;
   conteudos?: { id: string; conteudo: string }[];
   botao?: string;
-  botoes?: { id?: string; texto: string; padrao?: boolean; rota?: string | null; url?: string | null }[];
+  botoes?: { id?: string; texto: string; padrao?: boolean; rota?: string; url?: string }[];
   /** Links to screens of the app, each put in the place of its `chave`. */
   rotas?: { rota: string; chave: string; texto: string }[];
   [field: string]: unknown;

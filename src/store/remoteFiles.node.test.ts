@@ -13,12 +13,12 @@ const builtInOf = async (name: FileName): Promise<any> => (await remoteFiles[nam
 test.each(names)(
   '%s is served by the sandbox, and what is served and built in counts as the file',
   async (name) => {
-    const { path, valid } = remoteFiles[name];
+    const { path } = remoteFiles[name];
     const { data } = await openSandbox().ask(`GET estatico/lusquena/static/${path}`);
     expect(fileContent(name, data)).toEqual(data);
     expect(fileContent(name, await builtInOf(name))).toEqual(await builtInOf(name));
     for (const other of ['<html>Entrar na rede</html>', '', null, {}, { status: 'ok' }])
-      expect(valid(other)).toBe(false);
+      expect(fileContent(name, other)).toBeUndefined();
   },
 );
 

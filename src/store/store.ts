@@ -29,7 +29,7 @@ const files = Object.entries(remoteFiles) as [FileName, (typeof remoteFiles)[Fil
 const fieldOf: Record<string, ['snackbar' | 'blobMessages', string]> = {
   SET_SHOW_SNACKBAR: ['snackbar', 'isVisible'],
   SET_SNACKBAR_CONTENT: ['snackbar', 'content'],
-  ...Object.fromEntries(files.map(([name, { action }]) => [action, ['blobMessages', name]])),
+  ...Object.fromEntries(files.map(([name, { action = name }]) => [action, ['blobMessages', name]])),
 };
 
 function reduce(state: State, { type, payload }: Action): State {
@@ -43,9 +43,6 @@ function reduce(state: State, { type, payload }: Action): State {
 export const store = createStore<State>()(() => initialState);
 
 export const useStore = <T>(selector: (state: State) => T) => useZustand(store, selector);
-
-/** Whether the stored texts are back. */
-export const useStoreReady = () => useStore(({ restored }) => restored);
 
 const STORED = 'root';
 
@@ -96,7 +93,7 @@ export function refresh<N extends FileName>(name: N): Promise<Content<N> | null>
 }
 
 async function fetchFile(name: FileName) {
-  const { path, action } = remoteFiles[name];
+  const { path, action = name } = remoteFiles[name];
   const answer = await operation('static', `GET lusquena/static/${path}`)();
   const content = answer.kind === 'accepted' ? fileContent(name, answer.data) : undefined;
   if (!content) return null;

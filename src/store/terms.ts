@@ -1,4 +1,6 @@
-import { type Answer, operation, type Request } from '#/services/call';
+import { RealmHelper } from '#/database/RealmHelper';
+import { isMember } from '#/database/schemas';
+import { type Answer, operation } from '#/services/call';
 import { question } from '#/services/query';
 
 /** A page of terms is more than a word. A Wi-Fi's sign-in page names no terms, or has something to fill in. */
@@ -9,26 +11,30 @@ const isTerms = (page: unknown) =>
   !/<(form|input|button)\b/i.test(page);
 
 /** A text that somebody is asked to accept. Any other page in its place counts as no answer. */
-export const termsPage = (name: string, ask: (request: Request) => Promise<Answer<string>>) =>
-  question(name, async (request): Promise<Answer<string>> => {
+function termsPage(path: string) {
+  const ask = operation<string>('static', `GET ${path}.html`);
+  return question(path, async (request): Promise<Answer<string>> => {
     const answer = await ask(request);
     return answer.kind === 'accepted' && !isTerms(answer.data)
       ? { kind: 'noAnswer', reason: 'connection' }
       : answer;
   });
+}
 
-const file = (name: string) =>
-  termsPage(name, operation<string>('static', `GET termos/quorvane/pt_BR/${name}.html`));
+const termsOfMembers = termsPage('termos/quorvane/pt_BR/politicas-de-privacidade-e-termo-de-uso');
+const termsOfVisitors = termsPage('termos/quorvane/pt_BR/politicas-de-privacidade-e-termo-de-uso-visitante');
+
+/** The terms of use. Without a word on who reads them (`hasCredential`), the session decides. */
+export const termsOfUse = question('termsOfUse', async ({ query, signal }) => {
+  const ofMember = query?.hasCredential ?? isMember(await RealmHelper.getSession());
+  return (ofMember ? termsOfMembers : termsOfVisitors)({ signal });
+});
 
 /** What a family agrees to when it enrols for dental care. */
 export const fetchDentalTerm = termsPage(
-  'dentalTerm',
-  operation<string>(
-    'static',
-    'GET lusquena/static/inscricoes-online/odonto/termos/pt_BR/termo-inscricao-odonto.html',
-  ),
+  'lusquena/static/inscricoes-online/odonto/termos/pt_BR/termo-inscricao-odonto',
 );
 
 /** What a member agrees to by a credential request. Always read anew: nobody accepts an older text. */
-export const fetchRenewalTerm = file('termo-renovacao');
-export const fetchExtensionTerm = file('termo-prorrogacao');
+export const fetchRenewalTerm = termsPage('termos/quorvane/pt_BR/termo-renovacao');
+export const fetchExtensionTerm = termsPage('termos/quorvane/pt_BR/termo-prorrogacao');

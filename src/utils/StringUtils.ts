@@ -1,6 +1,6 @@
 import { money } from '#/utils/money';
 
-type Text = string | null | undefined;
+type Text = string | undefined;
 
 type SocialNames = {
   nome?: string;
@@ -28,11 +28,11 @@ export const StringUtils = {
   replaceAll: <T extends Text>(str: T, find: string, replace: string) =>
     (find ? str?.split(find).join(replace) : str) as T,
 
-  capitalize: (str: Text) => (str ?? '').charAt(0).toUpperCase() + (str ?? '').slice(1).toLowerCase(),
+  capitalize: (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase(),
 
   /** MARIA DA SILVA becomes Maria da Silva. */
-  capitalizeAllWords: (str: Text) => {
-    const words = (str ?? '')
+  capitalizeAllWords: (text = '') => {
+    const words = text
       .split(' ')
       .map((word) =>
         word.length > 2 || word.includes('.') ? StringUtils.capitalize(word) : word.toLowerCase(),
@@ -65,9 +65,9 @@ export const StringUtils = {
       ? `(${phoneNumber.slice(0, 2)}) ${phoneNumber.slice(2, 11)}`
       : phoneNumber,
 
-  cnpjFormat: (text: Text) => (text ?? '').replace(/^(\d{2})(\d{3})(\d{3})(\d{4})(\d{2})/, '$1.$2.$3/$4-$5'),
+  cnpjFormat: (text = '') => text.replace(/^(\d{2})(\d{3})(\d{3})(\d{4})(\d{2})/, '$1.$2.$3/$4-$5'),
 
-  cpfFormat: (text: Text) => (text ?? '').replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, '$1.$2.$3-$4'),
+  cpfFormat: (text = '') => text.replace(/^(\d{3})(\d{3})(\d{3})(\d{2})$/, '$1.$2.$3-$4'),
 
   /** "yyyy-MM-dd" as it is written here. */
   dateBRFormat: (date: string) => date.split('-').reverse().join('/'),

@@ -1,4 +1,4 @@
-type DateInput = Date | number | string | null | undefined;
+type DateInput = Date | number | string | undefined;
 
 const DEFAULT_PATTERN = 'dd/MM/yyyy, HH:mm';
 const months =
@@ -38,7 +38,7 @@ function format(date: Date | null, pattern: string) {
  * time, whatever the device's zone. Some servers write local times with the sign of UTC: what stands there is meant.
  */
 export function readDate(input: DateInput): Date | null {
-  if (input === null || input === undefined || input === '') return null;
+  if (!input && input !== 0) return null;
   const text =
     typeof input === 'string'
       ? input
@@ -55,7 +55,7 @@ export function readDate(input: DateInput): Date | null {
 const isWholeDay = (date: string) => /^[\d-]{10}(T00:00:00\.000(Z|\+0000))?$/.test(date);
 
 /** The moment until which something is valid whose last day, or last moment, that is. */
-export const endOf = (date: string | null | undefined) =>
+export const endOf = (date: string | undefined) =>
   readDate(date && isWholeDay(date) ? `${date.slice(0, 10)}T23:59:59` : date);
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -66,17 +66,17 @@ export const formatDateSendApi = (date: Date) => format(date, 'yyyy-MM-dd');
 
 export const dateUtils = {
   /** "2023-05-07" as 07.05.2023. */
-  getDateFormatted: (date: string | null | undefined) =>
+  getDateFormatted: (date: string | undefined) =>
     typeof date === 'string' && readDate(date) ? date.slice(0, 10).split('-').reverse().join('.') : '-.-.-',
   getDateFormattedWithHour: (date: DateInput) => format(readDate(date), DEFAULT_PATTERN),
   getDateFormattedISO: (date: DateInput) => format(readDate(date), 'dd/MM/yyyy'),
   getDateMillis: (dateMillis: number) => format(readDate(dateMillis), DEFAULT_PATTERN),
   getDate: (date: DateInput, pattern?: string) => format(readDate(date), pattern || DEFAULT_PATTERN),
   /** A time with a real offset is shown in the device's zone. */
-  getDateStringFormatted: (date: string | null | undefined, pattern = DEFAULT_PATTERN) =>
+  getDateStringFormatted: (date: string | undefined, pattern = DEFAULT_PATTERN) =>
     format(readDate(date), pattern),
   /** 9h, 14h30. */
-  getHourFromDate: (date: string | null | undefined) => format(readDate(date), "H'h'mm").replace(/h00$/, 'h'),
+  getHourFromDate: (date: string | undefined) => format(readDate(date), "H'h'mm").replace(/h00$/, 'h'),
 
   monthNames: () => [...months],
   monthNamesShort: () => 'Jan. Fev. Mar. Abr. Mai. Jun. Jul. Ago Set. Out. Nov. Dec.'.split(' '),
@@ -88,7 +88,7 @@ export const dateUtils = {
   getDayOfTheWeekName: (day: number) => [...weekdays, 'Dom'][day],
 
   /** Whole years today of somebody born on that day; nothing without a date. */
-  calculateAge: (dateString: string | null | undefined) => {
+  calculateAge: (dateString: string | undefined) => {
     const birth = readDate(dateString);
     if (!birth) return undefined;
     const today = new Date();

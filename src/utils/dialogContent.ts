@@ -7,7 +7,7 @@ export type DialogRoute = { route: string; key: string; text: string };
 export type DialogContent = {
   title: string;
   /** A heading above the message. */
-  messageTitle?: string | null;
+  messageTitle?: string;
   messageDescription: string;
   /** The main button. */
   actionButtonText?: string;

@@ -16,23 +16,18 @@ export type AppEvents = {
   visitorAccredited: undefined;
 };
 
-type Listener<K extends keyof AppEvents> = (detail: AppEvents[K]) => void;
-
-const listeners: { [K in keyof AppEvents]?: Set<Listener<K>> } = {};
+const listeners = new Set<{ name: keyof AppEvents; listener: (detail: any) => void }>();
 
 /** Listens until the returned function is called. */
-export function on<K extends keyof AppEvents>(name: K, listener: Listener<K>): () => void {
-  const set: Set<Listener<K>> = (listeners[name] as Set<Listener<K>> | undefined) ?? new Set();
-  (listeners as Record<K, Set<Listener<K>>>)[name] = set;
-  set.add(listener);
-  return () => set.delete(listener);
+export function on<K extends keyof AppEvents>(name: K, listener: (detail: AppEvents[K]) => void): () => void {
+  const entry = { name, listener };
+  listeners.add(entry);
+  return () => listeners.delete(entry);
 }
 
 export function emit<K extends keyof AppEvents>(
   name: K,
   ...detail: AppEvents[K] extends undefined ? [] : [AppEvents[K]]
 ) {
-  for (const listener of [...((listeners[name] as Set<Listener<K>> | undefined) ?? [])]) {
-    listener(detail[0] as AppEvents[K]);
-  }
+  for (const one of [...listeners]) if (one.name === name) one.listener(detail[0]);
 }

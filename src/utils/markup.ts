@@ -118,9 +118,9 @@ export function parseMarkup(html: string): Markup[] {
 }
 
 /** The words of an HTML text without its tags; `lineEnd` stands where a line ended. */
-export const plainText = (html: string | null | undefined, lineEnd = ' ') =>
+export const plainText = (html = '', lineEnd = ' ') =>
   decodeEntities(
-    (html ?? '')
+    html
       .replace(silent, '')
       .replace(/\s*<br\b[^<>]*>\s*/gi, lineEnd)
       .replace(/<\/?(p|div|li|ul|ol|h\d|t[dhr])\b[^<>]*>/gi, ' ')
@@ -130,4 +130,4 @@ export const plainText = (html: string | null | undefined, lineEnd = ' ') =>
     .trim();
 
 /** The same, to stand within a sentence. */
-export const inOneLine = (html: string | null | undefined) => plainText(html, ', ');
+export const inOneLine = (html?: string) => plainText(html, ', ');

@@ -1,14 +1,12 @@
 import { StringUtils } from '#/utils/StringUtils';
 
-type Contact = string | null | undefined;
-
 /** A contact as somebody may see it who only typed a CPF; one that the server masked stays as it came. */
-export function maskPhone(phone: Contact) {
+export function maskPhone(phone?: string) {
   if (!phone) return '';
   const masked = phone.includes('*') ? phone : StringUtils.formatPhoneNumber(StringUtils.getNumbers(phone));
   // It is read as one word, and so stays on one line.
   return masked.replaceAll(' ', '\u00a0');
 }
 
-export const maskEmail = (email: Contact) =>
-  !email || email.includes('*') ? (email ?? '') : (StringUtils.formatEmail(email) ?? '');
+export const maskEmail = (email = '') =>
+  email.includes('*') ? email : (StringUtils.formatEmail(email) ?? '');

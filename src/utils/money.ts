@@ -2,7 +2,7 @@
 export const inCents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
 /** "R$ 1234,50"; without an amount only the sign. */
-export const money = (amount: number | null | undefined) =>
+export const money = (amount: number | undefined) =>
   `R$ ${Number.isFinite(amount) ? inCents(amount!).toFixed(2).replace('.', ',') : ''}`;
 
 /** What something costs; empty where that was not told. */

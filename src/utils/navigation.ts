@@ -1,5 +1,4 @@
-import type { TopRoute } from '#/utils/routesName';
-import { routesName } from '#/utils/routesName';
+import { routesName, type TopRoute } from '#/utils/routesName';
 
 type Params<Name extends TopRoute> = ReactNavigation.RootParamList[Name];
 

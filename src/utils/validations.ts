@@ -1,8 +1,8 @@
-const digitsOf = (text: string | null | undefined) => (text ?? '').replace(/\D/g, '');
+const digitsOf = (text = '') => text.replace(/\D/g, '');
 const isOneDigitRepeated = (digits: string) => /^(\d)\1*$/.test(digits);
 
 /** The tax number's two check digits; a number of one repeated digit is none. */
-export function validateCPF(cpf: string | null | undefined) {
+export function validateCPF(cpf?: string) {
   const digits = digitsOf(cpf);
   if (digits.length !== 11 || isOneDigitRepeated(digits)) return false;
   const checkDigit = (count: number) => {
@@ -21,14 +21,13 @@ const areaCodes =
   );
 
 /** A landline of ten digits or a mobile of eleven, with its area code. */
-export function validatePhoneNumber(telefone: string | null | undefined) {
+export function validatePhoneNumber(telefone?: string) {
   const digits = digitsOf(telefone);
   if (isOneDigitRepeated(digits) || !areaCodes.includes(digits.slice(0, 2))) return false;
   return /^..(9\d{8}|[23457]\d{7})$/.test(digits);
 }
 
-export const validateEmail = (email: string | null | undefined) =>
-  /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/.test(email ?? '');
+export const validateEmail = (email = '') => /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/.test(email);
 
 const passwordRules: { name: string; met: (password: string) => boolean }[] = [
   { name: 'pelo menos 8 caracteres', met: (password) => password.length >= 8 },
@@ -42,16 +41,15 @@ const passwordRules: { name: string; met: (password: string) => boolean }[] = [
   },
 ];
 
-export const validatePassword = (password: string | null | undefined) =>
-  passwordRules.every(({ met }) => met(password ?? ''));
+export const validatePassword = (password = '') => passwordRules.every(({ met }) => met(password));
 
 /** What the password still lacks, in words; nothing when it is strong. */
 export const missingInPassword = (password: string) =>
   passwordRules.filter(({ met }) => !met(password)).map(({ name }) => name);
 
 /** Whether a text holds a day, month and year that exist. */
-export function DDMMYYY_Validation(input: string | null | undefined) {
-  const found = /(0[1-9]|[12]\d|3[01])[- /.](0[1-9]|1[0-2])[- /.]((?:19|20)\d\d)/.exec(input ?? '');
+export function DDMMYYY_Validation(input = '') {
+  const found = /(0[1-9]|[12]\d|3[01])[- /.](0[1-9]|1[0-2])[- /.]((?:19|20)\d\d)/.exec(input);
   if (!found) return false;
   const [day, month, year] = found.slice(1).map(Number) as [number, number, number];
   return new Date(year, month - 1, day).getDate() === day;

@@ -1,11 +1,11 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import type { Focusable } from '#/components/form/useForm';
 import { useFocusable } from '#/components/ScrollBody';
 import { Tick } from '#/components/Tick';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
-import { spaceKey } from '#/platform/spaceKey';
 import { tapAnswered } from '#/utils/doubleTap';
 import { theme } from '#/utils/theme';
 
@@ -32,20 +32,18 @@ export function CheckBox(props: Props) {
   return (
     <FieldFrame ref={frame} error={error}>
       <View style={styles.row}>
-        <Pressable
+        <Touch
           ref={control}
           role="checkbox"
           aria-checked={checked}
-          aria-disabled={disabled}
           aria-label={label}
           disabled={disabled}
           onPress={toggle}
-          {...(!disabled && spaceKey(toggle))}
-          style={({ pressed }) => [styles.box, !children && styles.whole, pressed && styles.pressed]}
+          style={[styles.box, !children && styles.whole]}
         >
           <Tick checked={checked} color={disabled ? theme.colors.muted : undefined} />
           <TolvText style={[styles.label, strong && theme.text.strong]}>{label}</TolvText>
-        </Pressable>
+        </Touch>
         {children}
       </View>
     </FieldFrame>
@@ -62,6 +60,5 @@ const styles = StyleSheet.create({
     flexShrink: 1,
   },
   whole: { flex: 1 },
-  pressed: { opacity: 0.6 },
   label: { flexShrink: 1, minWidth: 0 },
 });

@@ -37,6 +37,19 @@ export function FieldFrame({ label, error, focused = false, ref, children }: Pro
   );
 }
 
+/** The box in which an answer stands. */
+export const fieldBox = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  minHeight: 52,
+  borderWidth: 1,
+  borderColor: theme.colors.muted,
+  borderRadius: theme.radius.field,
+} as const;
+
+/** The same, around one that is wrong. */
+export const wrongBox = { borderColor: theme.colors.bad, borderWidth: 2, margin: -1 };
+
 const styles = StyleSheet.create({
   field: { gap: theme.space.xs },
   error: { color: theme.colors.bad },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/Icon';
-import { spaceKey } from '#/platform/spaceKey';
+import { Touch } from '#/components/Touch';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -15,22 +15,14 @@ type Props = {
 /** One of several. `RadioGroup` makes them of a list of words. */
 export function Radio({ checked, onPress, readonly, children }: Props) {
   return (
-    <Pressable
-      role="radio"
-      aria-checked={checked}
-      aria-disabled={readonly}
-      disabled={readonly}
-      onPress={onPress}
-      {...(!readonly && spaceKey(onPress))}
-      style={({ pressed }) => [styles.option, pressed && styles.pressed]}
-    >
+    <Touch role="radio" aria-checked={checked} disabled={readonly} onPress={onPress} style={styles.option}>
       <Icon
         name={checked ? 'circle-dot' : 'circle'}
         size={30}
         color={readonly ? theme.colors.muted : theme.colors.ink}
       />
       {children}
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -42,5 +34,4 @@ const styles = StyleSheet.create({
     minHeight: theme.touch,
     paddingVertical: theme.space.xs,
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,7 +1,7 @@
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/BottomSheet';
-import { FieldFrame } from '#/components/form/FieldFrame';
+import { FieldFrame, fieldBox, wrongBox } from '#/components/form/FieldFrame';
 import { type Option, RadioGroup } from '#/components/form/RadioGroup';
 import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
@@ -24,17 +24,16 @@ type Props = {
 const sameText = (a: string, b: string) => a.toUpperCase() === b.toUpperCase();
 
 /** A choice from a list that is too long to stand on the screen. The value may be an option's value or label. */
-export function SelectPicker(props: Props) {
-  const {
-    label,
-    options,
-    value,
-    onChange,
-    placeholder = 'Selecione um item...',
-    disabled,
-    error,
-    ref,
-  } = props;
+export function SelectPicker({
+  label,
+  options,
+  value,
+  onChange,
+  placeholder = 'Selecione um item...',
+  disabled,
+  error,
+  ref,
+}: Props) {
   const { frame, control } = useFocusable(ref);
   const [open, setOpen] = useState(false);
   const held = value ?? '';
@@ -48,7 +47,6 @@ export function SelectPicker(props: Props) {
         role="button"
         aria-label={`${label}: ${chosen?.label ?? placeholder}`}
         aria-expanded={open}
-        aria-disabled={disabled}
         disabled={disabled}
         onPress={() => setOpen(true)}
         style={[styles.box, !!error && styles.wrong, disabled && styles.disabled]}
@@ -77,17 +75,8 @@ export function SelectPicker(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 52,
-    paddingHorizontal: theme.space.m,
-    paddingVertical: theme.space.s,
-    borderWidth: 1,
-    borderColor: theme.colors.muted,
-    borderRadius: theme.radius.field,
-  },
-  wrong: { borderColor: theme.colors.bad, borderWidth: 2, margin: -1 },
+  box: { ...fieldBox, paddingHorizontal: theme.space.m, paddingVertical: theme.space.s },
+  wrong: wrongBox,
   disabled: { backgroundColor: theme.colors.grey, borderColor: theme.colors.grey },
   text: { ...theme.text.large, flex: 1 },
   placeholder: { color: theme.colors.muted },

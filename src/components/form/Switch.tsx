@@ -3,29 +3,22 @@ import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
-type Props = { label: string; checked: boolean; onChange: (checked: boolean) => void; disabled?: boolean };
+type Props = { label: string; checked: boolean; onChange: (checked: boolean) => void };
 
 /** There the knob has a second colour while it is on. */
 const inBrowsers: object = { activeThumbColor: colors.white };
 
 /** Something that is on or off at once, without a button that sends it. */
-export function Switch({ label, checked, onChange, disabled }: Props) {
+export function Switch({ label, checked, onChange }: Props) {
   return (
     <View style={styles.row}>
       {/* The lever is small: its words take the touch too. For those who listen, it is the lever that speaks. */}
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        disabled={disabled}
-        onPress={() => onChange(!checked)}
-        style={styles.label}
-      >
+      <Pressable accessible={false} tabIndex={-1} onPress={() => onChange(!checked)} style={styles.label}>
         <TolvText>{label}</TolvText>
       </Pressable>
       <Lever
         aria-label={label}
         value={checked}
-        disabled={disabled}
         onValueChange={onChange}
         trackColor={{ true: theme.colors.done, false: colors.placeholder }}
         thumbColor={colors.white}

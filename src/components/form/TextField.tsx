@@ -8,7 +8,7 @@ import {
   type TextInputProps,
   View,
 } from 'react-native';
-import { FieldFrame } from '#/components/form/FieldFrame';
+import { FieldFrame, fieldBox, wrongBox } from '#/components/form/FieldFrame';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
 import { keepCaret } from '#/platform/caret';
@@ -16,7 +16,7 @@ import { colors } from '#/utils/colors';
 import { applyMask } from '#/utils/mask';
 import { theme } from '#/utils/theme';
 
-type Props = {
+type Props = Pick<TextInputProps, 'autoComplete' | 'autoFocus' | 'maxLength' | 'multiline'> & {
   label: string;
   value: string;
   onChangeText?: (text: string) => void;
@@ -30,14 +30,9 @@ type Props = {
   disabled?: boolean;
   /** Something is being looked up for what stands here. */
   loading?: boolean;
-  multiline?: boolean;
-  maxLength?: number;
   /** What the keyboard's enter key does; otherwise it leads on to the next field, which a form knows. */
   onSubmit?: () => void;
   onNext?: () => void;
-  /** What the phone may fill in by itself. */
-  autoComplete?: TextInputProps['autoComplete'];
-  autoFocus?: boolean;
   ref?: Ref<TextInputInstance>;
 };
 
@@ -52,13 +47,10 @@ export function TextField({
   secret,
   disabled,
   loading,
-  multiline,
-  maxLength,
   onSubmit,
   onNext,
-  autoComplete,
-  autoFocus,
   ref,
+  ...input
 }: Props) {
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
@@ -74,6 +66,7 @@ export function TextField({
         style={[styles.line, focused && styles.focused, !!error && styles.wrong, disabled && styles.disabled]}
       >
         <TextInput
+          {...input}
           ref={disabled ? null : ref}
           aria-label={label}
           aria-invalid={!!error}
@@ -93,14 +86,10 @@ export function TextField({
           keyboardType={keyboard}
           secureTextEntry={secret && !shown}
           editable={!disabled}
-          multiline={multiline}
-          maxLength={maxLength}
           autoCapitalize={noCapitals ? 'none' : 'sentences'}
           autoCorrect={!noCapitals}
-          autoComplete={autoComplete}
-          autoFocus={autoFocus}
           selectionColor={colors.danubeBlue}
-          style={[styles.input, multiline && styles.multiline, disabled && styles.disabledText]}
+          style={[styles.input, input.multiline && styles.multiline, disabled && styles.disabledText]}
         />
         {disabled && <Icon name="lock" color={theme.colors.muted} />}
         {loading && (
@@ -120,17 +109,9 @@ export function TextField({
 }
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 52,
-    borderWidth: 1,
-    borderColor: theme.colors.muted,
-    borderRadius: theme.radius.field,
-    backgroundColor: colors.white,
-  },
-  focused: { borderColor: colors.black, borderWidth: 2, margin: -1 },
-  wrong: { borderColor: theme.colors.bad, borderWidth: 2, margin: -1 },
+  line: { ...fieldBox, backgroundColor: colors.white },
+  focused: { ...wrongBox, borderColor: colors.black },
+  wrong: wrongBox,
   disabled: { backgroundColor: theme.colors.grey, borderColor: theme.colors.grey, paddingRight: theme.gap },
   disabledText: { color: theme.colors.muted },
   input: {

@@ -27,8 +27,9 @@ export function useForm<Values extends object>(
   const names = Object.keys(initial) as (keyof Values)[];
   const set = <K extends keyof Values>(name: K, value: Values[K]) =>
     setChanged((current) => ({ ...current, [name]: value }));
+  const error = (name: keyof Values) => (left[name] ? errorOf(name) : undefined);
   const shared = (name: keyof Values) => ({
-    error: left[name] ? errorOf(name) : undefined,
+    error: error(name),
     ref: (input: Focusable | null) => {
       inputs.current[name] = input;
     },
@@ -48,7 +49,7 @@ export function useForm<Values extends object>(
     changed,
     set,
     valid: !names.some(errorOf),
-    error: (name: keyof Values) => (left[name] ? errorOf(name) : undefined),
+    error,
     /** Forgets what was typed. */
     reset: () => {
       setChanged({});

@@ -91,11 +91,9 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
     setHasPaid(isFree);
     if (!isFree) return;
     setSending(true);
-    try {
-      await tellOutcome(await send(complete));
-    } finally {
-      setSending(false);
-    }
+    await send(complete)
+      .then(tellOutcome)
+      .finally(() => setSending(false));
   };
 
   if (isOpen && !sending) {

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/Icon';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { cardCamera } from '#/platform/cardCamera';
@@ -18,14 +19,10 @@ export function ScanButton({ onRead }: { onRead: (read: ReturnType<typeof cardIn
   });
   if (!cardCamera.read) return null;
   return (
-    <Pressable
-      role="button"
-      onPress={press}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <Touch onPress={press} style={styles.button}>
       <Icon name="camera" />
       <TolvText style={styles.text}>Escanear</TolvText>
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -39,6 +36,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: theme.space.s,
   },
-  pressed: { opacity: 0.6 },
   text: { ...theme.text.strong, textDecorationLine: 'underline' },
 });

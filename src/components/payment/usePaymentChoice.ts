@@ -73,8 +73,7 @@ export function usePaymentChoice(name: UseName, methods: Method[], allows: (meth
         return cvv ? { method, cartao: { id: card!, cvv } } : undefined;
       }
       const needsCard = isCard(method) && (hasFields || !!use.savedCards);
-      if (needsCard && !typed.isComplete && !use.checksItself) {
-        typed.form.check();
+      if (needsCard && !use.checksItself && !typed.form.check()) {
         return void toast('Preencha os dados do seu cartão corretamente.');
       }
       const question = wayOf(method)?.question;

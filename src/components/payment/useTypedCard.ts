@@ -17,8 +17,6 @@ export function useTypedCard() {
   return {
     form,
     isBegun: !!(numero || validade || cvv || nome_portador),
-    /** Nothing is missing; whether the bank takes it is another question. */
-    isComplete: form.valid,
     /** As it is sent; the code of its brand also says whether it is a debit card. */
     asPaid: (kind: 'CREDITO' | 'DEBITO'): TypedCard & { gravar_cartao: boolean } => ({
       gravar_cartao,

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Foot } from '#/components/Foot';
 import { TextField } from '#/components/form/TextField';
@@ -10,6 +9,7 @@ import { usePress } from '#/components/usePress';
 import { toast } from '#/platform/toast';
 import { authenticationService } from '#/services/authentication';
 import type { Answer } from '#/services/call';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { missingInPassword } from '#/utils/validations';
@@ -20,7 +20,6 @@ const isWrongPassword = (answer: Answer) =>
   answer.kind === 'refused' && (answer.status === 400 || answer.cod === 'COD_SENHA_INCORRETA');
 
 export default function ChangePassword() {
-  const navigation = useNavigation();
   const [refusal, setRefusal] = useState('');
   /** A new password that was sent without an answer: it may count already. */
   const unanswered = useRef('');
@@ -50,7 +49,7 @@ export default function ChangePassword() {
     if (unanswered.current && isWrongPassword(answer)) answer = await change(unanswered.current);
     if (answer.kind === 'accepted') {
       toast(words.requestSuccess);
-      return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+      return showOnly(routesName.drawerNavigation);
     }
     if (isWrongPassword(answer)) return setRefusal(words.incorrectPassword);
     if (answer.kind !== 'noAnswer') return void tell(answer);

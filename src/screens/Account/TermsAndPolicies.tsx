@@ -3,12 +3,13 @@ import { Answered } from '#/components/Answered';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { checkVisitor } from '#/contexts/visitorManager';
-import { useTerms } from '#/screens/Login/useTerms';
+import { useAnswer } from '#/services/query';
+import { termsOfUse } from '#/store/terms';
 import { strings } from '#/utils/strings';
 
 /** The terms in force, for the kind of person who is logged in. */
 export default function TermsAndPolicies() {
-  const terms = useTerms();
+  const terms = useAnswer(termsOfUse);
   useEffect(() => {
     checkVisitor();
   }, []);

@@ -4,17 +4,15 @@ import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
-import { type Asked, peopleOf, poolDetails } from '#/screens/Booking/poolDetails';
+import { peopleOf, usePoolDetails } from '#/screens/Booking/poolDetails';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { BookingFacts } from '#/screens/Orders/BookingFacts';
 import { BookingNow } from '#/screens/Orders/BookingNow';
 import type { Booking } from '#/screens/Orders/bookings';
 import { cancelBooking } from '#/screens/Orders/cancelBooking';
-import { useAnswer } from '#/services/query';
 import { PoolService } from '#/services/scheduling';
 import { getBlobMessage, useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
@@ -37,10 +35,7 @@ function Details({ booking }: { booking: Booking }) {
   const leave = useLeaveDrawerScreen();
   const { mainUserLogged } = useRealm();
   const { title, text, button } = useScreenText('COD_PISCINA_AGENDAMENTO_DETALHES', 'schedulesMessages');
-  const who = { credencial: mainUserLogged?.credencial, cpf: mainUserLogged?.cpf };
-  const asked: Asked = { who, uo: booking.uo, start: booking.dataInicio };
-  const details = useAnswer(poolDetails, { body: asked }, { gcTime: 0 });
-  useReadOnFocus(details);
+  const details = usePoolDetails(booking);
   const places = details.data?.agendados ?? [];
 
   const cancel = async () => {
@@ -54,7 +49,9 @@ function Details({ booking }: { booking: Booking }) {
     if (choice !== 'action') return;
     const ids = places.map(({ idAgendamento }) => idAgendamento).join(',');
     const outcome = await cancelBooking(booking, () =>
-      PoolService.deleteSchedule({ query: { ids, credencial: who.credencial, CPF: who.cpf } }),
+      PoolService.deleteSchedule({
+        query: { ids, credencial: mainUserLogged?.credencial, CPF: mainUserLogged?.cpf },
+      }),
     );
     if (outcome.step === 'refused') {
       // Somebody may have given up the place meanwhile.

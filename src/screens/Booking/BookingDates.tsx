@@ -1,17 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { DayPicker, dayInWords } from '#/components/DayPicker';
-import { Icon } from '#/components/Icon';
+import { IconLine } from '#/components/IconLine';
+import { Intro } from '#/components/Intro';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
-import { TolvText } from '#/components/tolvText';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import type { Days, Offer } from '#/screens/Booking/flow';
-import { isYes } from '#/screens/Booking/flow';
+import { type Days, isYes, type Offer } from '#/screens/Booking/flow';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { useNextDay } from '#/screens/Booking/nextDay';
 import { refuseTime } from '#/screens/Booking/refuseBooking';
@@ -21,7 +19,6 @@ import { question, useAnswer } from '#/services/query';
 import type { DayTimes, TimeSlot } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { theme } from '#/utils/theme';
 
 type Asked = { kind: string; offer: Offer; day?: string };
 
@@ -42,12 +39,7 @@ export default function BookingDates() {
   useReadOnFocus(days);
   return (
     <Screen title={unitName(offer.name ?? offer.unit)}>
-      {!!offer.name && (
-        <View style={styles.place}>
-          <Icon name="map-pin" />
-          <TolvText style={styles.unit}>{unitName(offer.unit)}</TolvText>
-        </View>
-      )}
+      {!!offer.name && <IconLine icon="map-pin">{unitName(offer.unit)}</IconLine>}
       <Answered query={days}>
         {(found) =>
           found.days.some(({ state }) => state === 'free') ? (
@@ -98,7 +90,7 @@ function Times({ days }: Days) {
       ) : (
         <Answered query={times}>
           {(all) =>
-            hasTimes(all) || (flow.partWithoutTimes && Object.keys(all ?? {}).length) ? (
+            hasTimes(all) || (flow.partWithoutTimes && Object.keys(all).length) ? (
               <TimesOfDay
                 times={all}
                 partWithoutTimes={flow.partWithoutTimes}
@@ -107,7 +99,7 @@ function Times({ days }: Days) {
                 onlyTime={onlyTime.text('texto1')}
               />
             ) : (
-              <NothingThere words={flow.noTimes} />
+              <NothingThere words={flow.noTimes ?? flow.noDays} />
             )
           }
         </Answered>
@@ -118,17 +110,5 @@ function Times({ days }: Days) {
 
 function PoolHead({ day, people }: { day: string; people: number }) {
   const { text } = useScreenText('COD_PISCINA_ESCOLHA_HORARIO_CABECALHO', 'schedulesMessages');
-  return (
-    <View>
-      <TolvText heading style={theme.text.heading}>
-        {dayInWords(day)}
-      </TolvText>
-      <TolvText>{fill(text('texto1'), { $QTDE_AGENDADOS: people })}</TolvText>
-    </View>
-  );
+  return <Intro title={dayInWords(day)} text={fill(text('texto1'), { $QTDE_AGENDADOS: people })} />;
 }
-
-const styles = StyleSheet.create({
-  place: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
-  unit: { flexShrink: 1 },
-});

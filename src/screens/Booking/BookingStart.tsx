@@ -4,10 +4,11 @@ import { Screen } from '#/components/Screen';
 import { useRealm } from '#/contexts/RealmContext';
 import { keyValue } from '#/platform/keyValue';
 import { BookingUnits } from '#/screens/Booking/BookingUnits';
-import { flowOf } from '#/screens/Booking/booking';
+import { endBooking, flowOf } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { PartyChoice } from '#/screens/Booking/PartyChoice';
+import { peopleIn } from '#/screens/Booking/useFamily';
 import { keyStorage } from '#/utils/keyStorage';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
@@ -22,6 +23,8 @@ export default function BookingStart() {
   } = bookingStack.useParams('bookingStart');
   const { mainUserLogged, credentialList } = useRealm();
   const [kind, setKind] = useState(actionChoosenId);
+  // It lies below the other screens for as long as something is being booked.
+  useEffect(() => endBooking, []);
   useEffect(() => {
     if (kind) return;
     // The menu leaves here which of the kinds that share a route was chosen last.
@@ -40,8 +43,8 @@ export default function BookingStart() {
   if (!mainUserLogged) return <FamilyToCome title={actionChoosen} />;
   const { party } = flowOf(kind);
   if (party && !people[0]) return <PartyChoice party={party} />;
-  const chosen = credentialList?.map(({ user }) => user).filter((one) => people.includes(one.credencial));
+  const chosen = peopleIn(credentialList, people);
   return (
-    <BookingUnits kind={kind} title={actionChoosen} people={chosen?.length ? chosen : [mainUserLogged]} />
+    <BookingUnits kind={kind} title={actionChoosen} people={chosen.length ? chosen : [mainUserLogged]} />
   );
 }

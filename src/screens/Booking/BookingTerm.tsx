@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { dayInWords } from '#/components/DayPicker';
 import { CheckBox } from '#/components/form/CheckBox';
-import { Icon } from '#/components/Icon';
+import { IconLine } from '#/components/IconLine';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
+import { timeOf } from '#/components/TimesOfDay';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import { whenOf } from '#/screens/Booking/whenOf';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
@@ -36,8 +36,7 @@ const termOf = question('bookingTerm', async ({ query }): Promise<Answer<Term>> 
 /** What has to be agreed to before a class or an exam. */
 export default function BookingTerm() {
   const navigation = bookingStack.useNavigation();
-  const booking = useBooking()!;
-  const { kind, offer } = booking;
+  const { kind, offer, day, slot } = useBooking()!;
   const { term, yellow } = flowOf(kind);
   const read = useAnswer(termOf, { query: term }, { gcTime: 0 });
   const [agreed, setAgreed] = useState(false);
@@ -80,14 +79,8 @@ export default function BookingTerm() {
           {offer.name}
         </TolvText>
       )}
-      <View style={styles.line}>
-        <Icon name="map-pin" />
-        <TolvText style={styles.words}>{unitName(offer.unit)}</TolvText>
-      </View>
-      <View style={styles.line}>
-        <Icon name="calendar-days" />
-        <TolvText style={styles.words}>{whenOf(booking)}</TolvText>
-      </View>
+      <IconLine icon="map-pin">{unitName(offer.unit)}</IconLine>
+      <IconLine icon="calendar-days">{`${dayInWords(day)} - ${timeOf(slot)}`}</IconLine>
       <RichText>{text.conteudo}</RichText>
       <CheckBox
         label={String(accept.conteudo || accept.messageDescription)}
@@ -98,8 +91,3 @@ export default function BookingTerm() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
-  words: { flexShrink: 1 },
-});

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Answered } from '#/components/Answered';
-import { showDialog } from '#/components/dialogs';
 import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
@@ -14,7 +13,7 @@ import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Group, Offer } from '#/screens/Booking/flow';
 import { NothingThere } from '#/screens/Booking/NothingThere';
-import { tellMore } from '#/screens/Booking/tellMore';
+import { showText, tellMore } from '#/screens/Booking/tellMore';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
@@ -45,12 +44,7 @@ export function BookingUnits({ kind, title, people }: Props) {
   const choose = async (offer: Offer) => {
     if (offer.barred) return tellMore(offer.barred, 'OK', 'COD_AGENDAMENTO_NAO_PERMITIDO');
     const note = offers.instructions && (await getUnitInstruction(offers.instructions, offer.uo));
-    if (note) {
-      const { title = 'Erro', messageDescription = 'Ocorreu um erro ao solicitar sua requisição' } =
-        displayForm({ cod: '', ...note });
-      const content = { title, messageDescription, actionButtonText: 'OK, Entendi' };
-      if ((await showDialog(content)) !== 'action') return;
-    }
+    if (note && (await showText(displayForm({ cod: '', ...note }))) !== 'action') return;
     const slot = { disponivel: false };
     useBooking.setState({ kind, offer, day: '', slot, places: 1, people, booker: mainUserLogged! }, true);
     navigation.navigate('bookingDates');
@@ -59,10 +53,10 @@ export function BookingUnits({ kind, title, people }: Props) {
     <Screen title={offers.title ?? title}>
       <Answered query={groups}>
         {(all) =>
-          all.length ? (
+          all.some((group) => group.offers.length) ? (
             <Groups groups={all} folded={offers.folded} onChoose={choose} />
           ) : (
-            <NothingThere words={offers.none} more={offers.none.more} />
+            <NothingThere words={offers.none} />
           )
         }
       </Answered>
@@ -98,13 +92,9 @@ function Groups({ groups, folded, onChoose }: GroupsProps) {
       </Rows>
     );
   }
-  return groups.map((group, i) =>
-    group.name ? (
-      <Section key={`${i}${group.name}`} title={unitName(group.name)}>
-        {list(group)}
-      </Section>
-    ) : (
-      <View key={i}>{list(group)}</View>
-    ),
-  );
+  return groups.map((group, i) => (
+    <Section key={i} title={unitName(group.name)}>
+      {list(group)}
+    </Section>
+  ));
 }

@@ -1,61 +1,48 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
+import { Intro } from '#/components/Intro';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
-import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
-import type { Person } from '#/database/schemas';
-import { flowOf, useBooking } from '#/screens/Booking/booking';
+import { endBooking, flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
-import { type Asked, poolDetails } from '#/screens/Booking/poolDetails';
+import { usePoolDetails } from '#/screens/Booking/poolDetails';
 import { tellMore } from '#/screens/Booking/tellMore';
-import { useFamily } from '#/screens/Booking/useFamily';
-import { useAnswer } from '#/services/query';
+import { peopleIn, useFamily } from '#/screens/Booking/useFamily';
 import type { PoolDetails } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { getBlobMessage, useScreenText } from '#/store/texts';
-import { theme } from '#/utils/theme';
 
 const CODE = 'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS';
 
 /** Other people in the place of those who were to go to the pool; never more. */
 export default function EditDependents() {
   const { booking } = bookingStack.useParams('editDependents');
-  const { mainUserLogged } = useRealm();
-  const who = { credencial: mainUserLogged?.credencial, cpf: mainUserLogged?.cpf };
-  const asked: Asked = { who, uo: booking.uo, start: booking.dataInicio };
-  const details = useAnswer(poolDetails, { body: asked });
-  useReadOnFocus(details);
+  const details = usePoolDetails(booking);
+  useEffect(() => endBooking, []);
   return (
     <Answered query={details}>
       {(now) => (
         // Whoever has given up the place meanwhile is not chosen any more.
-        <Choice
-          key={JSON.stringify(now.agendados)}
-          kind={booking.tipo}
-          details={now}
-          booker={mainUserLogged ?? {}}
-        />
+        <Choice key={JSON.stringify(now.agendados)} kind={booking.tipo} details={now} />
       )}
     </Answered>
   );
 }
 
-type Props = { kind: string; details: PoolDetails; booker: Person };
-
-function Choice({ kind, details, booker }: Props) {
+function Choice({ kind, details }: { kind: string; details: PoolDetails }) {
   const navigation = bookingStack.useNavigation();
+  const { mainUserLogged } = useRealm();
   const { title, text, button } = useScreenText(CODE, 'schedulesMessages');
   const { agendamento, agendados = [] } = details;
   const { faultOf, lackOf } = flowOf(kind).party!;
-  const booked = agendados.map(({ credencial }) => Number(credencial));
+  const booked = agendados.map(({ credencial }) => credencial);
   const [chosen, setChosen] = useState(booked);
   const able = useFamily(booked).filter(({ user }) => !faultOf(user));
   // Somebody who may go no more is not sent, and so is not counted either.
-  const people = able.map(({ user }) => user).filter(({ credencial = 0 }) => chosen.includes(credencial));
+  const people = peopleIn(able, chosen);
 
   const goOn = async () => {
     const lack = lackOf(people);
@@ -81,7 +68,7 @@ function Choice({ kind, details, booker }: Props) {
         slot: { horario, disponivel: true },
         places: people.length,
         people,
-        booker,
+        booker: mainUserLogged!,
         changed: true,
       },
       true,
@@ -90,10 +77,7 @@ function Choice({ kind, details, booker }: Props) {
   };
   return (
     <Screen title="Edição" foot={<TolvButton title={button('botao') || 'Continuar'} onPress={goOn} />}>
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <TolvText>{fill(text('texto1'), { $QTDE_AGENDADOS: agendados.length })}</TolvText>
+      <Intro title={title} text={fill(text('texto1'), { $QTDE_AGENDADOS: agendados.length })} />
       <PeopleChoice
         people={able}
         chosen={chosen}

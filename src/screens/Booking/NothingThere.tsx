@@ -3,16 +3,11 @@ import type { Words } from '#/screens/Booking/flow';
 import { tellMore } from '#/screens/Booking/tellMore';
 import { useScreenText } from '#/store/texts';
 
-type Props = {
-  words: Words;
-  /** The code of what explains it. */
-  more?: string;
-};
-
 /** Says that there is nothing to choose from, in words of its own or in those of a code. */
-export function NothingThere({ words, more }: Props) {
+export function NothingThere({ words }: { words: Words }) {
   const held = useScreenText(words.cod ?? '', 'schedulesMessages');
   const details = useScreenText(words.details ?? '', 'schedulesMessages').text('texto1');
+  const { more } = words;
   const text = words.text ?? (held.text('conteudo1') || held.text('texto1'));
   return (
     <Notice

@@ -8,7 +8,7 @@ import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Party } from '#/screens/Booking/flow';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { tellMore } from '#/screens/Booking/tellMore';
-import { useFamily } from '#/screens/Booking/useFamily';
+import { peopleIn, useFamily } from '#/screens/Booking/useFamily';
 import { useScreenText } from '#/store/texts';
 
 /** Who of the family comes, before anything else is chosen. */
@@ -20,7 +20,7 @@ export function PartyChoice({ party }: { party: Party }) {
   const [chosen, setChosen] = useState<number[]>([]);
 
   const goOn = () => {
-    const people = family.map(({ user }) => user).filter(({ credencial = 0 }) => chosen.includes(credencial));
+    const people = peopleIn(family, chosen);
     if (!people.length) return toast('Escolha uma pessoa para continuar.');
     const lack = party.lackOf(people);
     if (lack) return tellMore(lack, 'Ok, entendi');

@@ -11,7 +11,7 @@ type Props = {
   chosen: number[];
   onChange: (chosen: number[]) => void;
   /** Why somebody can't come, or the code of the text that says so; told when they are touched. */
-  barred: (person: Person) => DialogContent | string | undefined;
+  barred?: (person: Person) => DialogContent | string | undefined;
   /** What stands below the name; otherwise the kind of credential. */
   detail?: (person: Person) => string | undefined;
 };
@@ -26,7 +26,7 @@ export function PeopleChoice({ people, chosen, onChange, barred, detail }: Props
       {people.map((member) => {
         const { credencial = 0, nomeDoCredenciado = '', descricaoDaCredencial } = member.user;
         const comes = chosen.includes(credencial);
-        const why = barred(member.user);
+        const why = barred?.(member.user);
         const others = chosen.filter((one) => one !== credencial);
         return (
           <PersonRow

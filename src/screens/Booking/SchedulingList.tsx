@@ -9,6 +9,7 @@ import { Screen } from '#/components/Screen';
 import { tell } from '#/components/tell';
 import { checkVisitor } from '#/contexts/visitorManager';
 import { keyValue } from '#/platform/keyValue';
+import { isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
 import { notChecked } from '#/screens/Booking/refuseBooking';
 import { useMenu } from '#/screens/Booking/useMenu';
@@ -50,7 +51,7 @@ export default function SchedulingList() {
     const text = await getBlobMessage(welcome);
     setChecking(false);
 
-    const isRefused = !!answer && !(answer.kind === 'accepted' && answer.status === 200);
+    const isRefused = !!answer && !isYes(answer);
     if (isRefused && (!readOnly || mayBeDone(answer))) {
       return tell(answer, { fallback: answer.kind === 'noAnswer' ? notChecked : failed });
     }

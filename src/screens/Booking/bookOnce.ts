@@ -1,7 +1,7 @@
 import { changeOnce, type Found as FoundChange, type Outcome as OutcomeOf } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
 import { myBookings } from '#/screens/Orders/bookings';
-import type { Answer } from '#/services/call';
+import { type Answer, readAs } from '#/services/call';
 import { refresh } from '#/services/query';
 
 /** What identifies a booking before it has a number. */
@@ -25,14 +25,12 @@ export const bookOnce = (tipo: string, wish: Wish, send: () => Promise<Answer>):
     send,
     isYes,
     adds: true,
-    look: async () => {
-      const held = await myBookings();
-      if (held.kind !== 'accepted') return held;
-      const fits = held.data.filter(
-        (one) =>
-          one.tipo === tipo && String(one.uo) === String(wish.uo) && one.dataInicio.startsWith(wish.at),
-      );
-      return { ...held, data: fits.flatMap(({ numbers }) => numbers) };
-    },
+    look: () =>
+      readAs(myBookings(), (all) =>
+        all
+          .filter((one) => one.tipo === tipo && String(one.uo) === String(wish.uo))
+          .filter(({ dataInicio }) => dataInicio.startsWith(wish.at))
+          .flatMap(({ numbers }) => numbers),
+      ),
     reread: () => refresh(myBookings),
   });

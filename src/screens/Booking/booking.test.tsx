@@ -6,6 +6,7 @@ import type { Booking } from '#/screens/Booking/flow';
 import { forgetHere } from '#/services/endSession';
 import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
+import { showOnly } from '#/utils/navigation';
 import { routesName as names } from '#/utils/routesName';
 import type { Rule } from '../../../sandbox/rules.ts';
 import { go, logIn, openApp, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
@@ -204,6 +205,15 @@ async function toQuestion() {
   await tap('Continuar');
   await expect.element(see('Tem certeza que deseja agendar esta aula?')).toBeVisible();
 }
+
+test('a booking that is open when the session ends still shows, and is forgotten once it is left', async () => {
+  await openAppAs({ credencial: 123456 });
+  await toQuestion();
+  forgetHere();
+  await expect.element(see('Tem certeza que deseja agendar esta aula?')).toBeVisible();
+  showOnly(names.welcome);
+  await expect.poll(() => useBooking.getState()).toBeNull();
+});
 
 test('a class whose answer got lost is there once, and nobody hears of a failure', async () => {
   const servers = await openAppAs({ credencial: 123456 });

@@ -7,12 +7,12 @@ import { kindOf } from '#/screens/Booking/kinds';
 import { poolDetails, samePeople } from '#/screens/Booking/poolDetails';
 import { whoComes } from '#/screens/Orders/whoComes';
 import { refresh } from '#/services/query';
-import { on } from '#/utils/events';
 
-/** What is being booked; nothing of the last one is left once an offer is chosen. */
+/** What is being booked, from the choice of an offer to the end of the flow. */
 export const useBooking = create<Booking | null>(() => null);
 
-on('sessionEnded', () => useBooking.setState(null, true));
+/** The flow has been left. */
+export const endBooking = () => useBooking.setState(null, true);
 
 export const flowOf = (kind: string) => kindOf(kind)!.flow!;
 

@@ -15,7 +15,7 @@ export type Offer = {
   /** By which the kind's own server knows it. */
   cod?: Id;
   /** HTML, or plain text. */
-  descricao?: string | null;
+  descricao?: string;
   /** The code of the text that tells why it can't be booked. */
   barred?: string;
 };
@@ -54,8 +54,10 @@ export type Party = {
   lackOf: (people: Person[]) => string | undefined;
 };
 
-/** Text of its own, or that of a code; `details` is the code of what follows it. */
-export type Words = { title?: string; text?: string; cod?: string; details?: string };
+/**
+ * Text of its own, or that of a code. `details` is the code of what follows it, `more` of what explains it in a dialog.
+ */
+export type Words = { title?: string; text?: string; cod?: string; details?: string; more?: string };
 
 /** How a kind is booked: where, when, on which terms. A step that it lacks is skipped. */
 export type Flow = {
@@ -67,15 +69,15 @@ export type Flow = {
     read: (who: Person, signal?: AbortSignal) => Promise<Answer<Group[]>>;
     /** Each group opens at a touch. */
     folded?: boolean;
-    /** `more` is the code of what explains it. */
-    none: Words & { more?: string };
+    none: Words;
     /** What some units want to say before one goes on. */
     instructions?: 'attendanceCentral' | 'clinicalExam';
   };
   days: (offer: Offer, signal?: AbortSignal) => Promise<Answer<Days>>;
   times: (offer: Offer, day: string, signal?: AbortSignal) => Promise<Answer<DayTimes>>;
   noDays: Words;
-  noTimes: Words;
+  /** Absent: the words for no days. */
+  noTimes?: Words;
   /** Stands for a part of the day that has no times. Absent: it is left out. */
   partWithoutTimes?: string;
   /** There is no calendar: the next day that is left is booked. */
@@ -111,20 +113,7 @@ export type Flow = {
 };
 
 /** Only this is a yes: other answers of success refuse, and say why. */
-export const isYes = (answer: Answer | undefined) => answer?.kind === 'accepted' && answer.status === 200;
-
-/** What an answer comes to for its reader. One of another form says nothing. */
-export async function readAs<From, To>(
-  asked: Promise<Answer<From>>,
-  read: (data: From) => To,
-): Promise<Answer<To>> {
-  const answer = await asked;
-  if (answer.kind !== 'accepted') return answer;
-  try {
-    if (answer.status === 200) return { ...answer, data: read(answer.data) };
-  } catch {}
-  return { ...answer, kind: 'refused' };
-}
+export const isYes = (answer: Answer) => answer.kind === 'accepted' && answer.status === 200;
 
 /** Plain days, all of them free. */
 export const freeDays = (days: string[]): Days => ({

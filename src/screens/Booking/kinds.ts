@@ -1,13 +1,13 @@
 import { RealmHelper } from '#/database/RealmHelper';
 import type { Person } from '#/database/schemas';
-import { type Flow, readAs } from '#/screens/Booking/flow';
+import type { Flow } from '#/screens/Booking/flow';
 import { classes } from '#/screens/Booking/flows/classes';
 import { desk } from '#/screens/Booking/flows/desk';
 import { clinicalExam, dermatologicalExam } from '#/screens/Booking/flows/exams';
 import { pool } from '#/screens/Booking/flows/pool';
 import { visits } from '#/screens/Booking/flows/visits';
 import { whoGoesToPool } from '#/screens/Booking/poolDetails';
-import type { Answer } from '#/services/call';
+import { type Answer, readAs } from '#/services/call';
 import { scheduleFoodsService, verificaFuncionarioSede } from '#/services/diningHall';
 import {
   type MyScheduleItem,
@@ -96,8 +96,10 @@ const cancelVisit: Cancel = async ({ ids }) =>
     ? ScheduleExposureService.deleteSchedule({ query: { ids: ids.join(',') } })
     : { kind: 'refused', status: 0, data: null };
 
-const visit = (code: string) => ({
+const visit = (code: string, label: string, welcome: string): Kind => ({
   code,
+  label,
+  welcome,
   route: names.exposureNavigator.navigatorName,
   cancel: cancelVisit,
   grouped: true,
@@ -129,7 +131,7 @@ export const kinds: Kind[] = [
   {
     code: 'ATENDIMENTO',
     label: labels.attendance,
-    check: () => scheduleAttendanceService.validateScheduling(),
+    check: scheduleAttendanceService.validateScheduling,
     welcome: 'COD_ATENDIMENTO_BOASVINDAS_AUTENTICADO',
     route: names.scheduleAttendanceAvailableUnits,
     cancel: ({ id }) => scheduleAttendanceService.deleteSchedule({ path: { id } }),
@@ -146,29 +148,21 @@ export const kinds: Kind[] = [
   {
     code: 'EXAME_CLINICO',
     label: labels.clinicalExam,
-    check: () => scheduleClinicalExamsService.validateClinicalExamScheduling(),
+    check: scheduleClinicalExamsService.validateClinicalExamScheduling,
     welcome: 'COD_EXAME_CLINICO_BOASVINDAS',
     route: names.schedulesNavigator.navigatorName,
     cancel: ({ id }) => scheduleClinicalExamsService.deleteExamSchedule({ path: { id } }),
     flow: clinicalExam,
     notes: { price: 'COD_EXAME_CLINICO_PRECO', details: 'COD_EXAME_CLINICO_DETALHES' },
   },
-  { ...visit('BIBLIOTECA'), label: labels.library, welcome: 'COD_BIBLIOTECA_BOASVINDAS' },
-  { ...visit('EXPOSICAO'), label: labels.exposure, welcome: 'COD_EXPOSICAO_BOASVINDAS' },
-  { ...visit('MIRANTE'), label: labels.lookout, welcome: 'COD_MIRANTE_BOASVINDAS' },
-  {
-    ...visit('ATIVIDADES_ESPECIAIS'),
-    label: labels.specialActivities,
-    welcome: 'COD_ATIVIDADE_ART_BOASVINDAS',
-  },
-  { ...visit('OFICINAS'), label: labels.workshop, welcome: 'COD_OFICINAS_BOASVINDAS' },
-  { ...visit('RECREACAO'), label: labels.recreation, welcome: 'COD_RECREACAO_BOASVINDAS' },
-  { ...visit('VALDREMA'), label: labels.valdremaVisit, welcome: 'COD_VALDREMA_BOASVINDAS' },
-  {
-    ...visit('CENTRO_DE_FERIAS'),
-    label: labels.vacationCenter,
-    welcome: 'COD_CENTROFERIAS_BOASVINDAS',
-  },
+  visit('BIBLIOTECA', labels.library, 'COD_BIBLIOTECA_BOASVINDAS'),
+  visit('EXPOSICAO', labels.exposure, 'COD_EXPOSICAO_BOASVINDAS'),
+  visit('MIRANTE', labels.lookout, 'COD_MIRANTE_BOASVINDAS'),
+  visit('ATIVIDADES_ESPECIAIS', labels.specialActivities, 'COD_ATIVIDADE_ART_BOASVINDAS'),
+  visit('OFICINAS', labels.workshop, 'COD_OFICINAS_BOASVINDAS'),
+  visit('RECREACAO', labels.recreation, 'COD_RECREACAO_BOASVINDAS'),
+  visit('VALDREMA', labels.valdremaVisit, 'COD_VALDREMA_BOASVINDAS'),
+  visit('CENTRO_DE_FERIAS', labels.vacationCenter, 'COD_CENTROFERIAS_BOASVINDAS'),
   {
     code: 'PISCINA',
     label: labels.pool,

@@ -1,13 +1,15 @@
 import { startOf } from '#/components/TimesOfDay';
+import { useRealm } from '#/contexts/RealmContext';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import type { Person } from '#/database/schemas';
-import { type Booking, type Id, readAs } from '#/screens/Booking/flow';
-import type { Answer } from '#/services/call';
-import { question } from '#/services/query';
+import type { Booking, Id } from '#/screens/Booking/flow';
+import { type Answer, readAs } from '#/services/call';
+import { question, useAnswer } from '#/services/query';
 import { type MyScheduleItem, type PoolDetails, PoolService } from '#/services/scheduling';
 import { dateUtils } from '#/utils/dateUtils';
 
 /** `start` is the booking's own. */
-export type Asked = { who: Person; uo: Id; start: string };
+type Asked = { who: Person; uo: Id; start: string };
 
 /** Who goes to a pool that was booked. */
 export const poolDetails = question('poolDetails', ({ body, signal }): Promise<Answer<PoolDetails>> => {
@@ -22,9 +24,18 @@ export const poolDetails = question('poolDetails', ({ body, signal }): Promise<A
   return PoolService.getPoolScheduleDetails({ query, signal });
 });
 
+/** The same for a screen, and again whenever that comes to the front. */
+export function usePoolDetails({ uo, dataInicio: start }: MyScheduleItem) {
+  const { credencial, cpf } = useRealm().mainUserLogged ?? {};
+  const body: Asked = { who: { credencial, cpf }, uo, start };
+  const details = useAnswer(poolDetails, { body }, { gcTime: 0 });
+  useReadOnFocus(details);
+  return details;
+}
+
 export const peopleOf = ({ agendados = [] }: PoolDetails): Person[] =>
   agendados.map(({ credencial, nome, ehTitular }) => ({
-    credencial: Number(credencial),
+    credencial,
     nomeDoCredenciado: nome,
     descricaoDaCredencial: ehTitular ? 'Titular' : 'Dependente',
   }));

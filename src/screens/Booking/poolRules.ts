@@ -2,7 +2,7 @@ import type { Person } from '#/database/schemas';
 import { dateUtils, endOf } from '#/utils/dateUtils';
 
 /** A date with a time holds until then, a date alone through that day. An unreadable one holds no more. */
-export function examIsValid(until: string | null | undefined, now = new Date()) {
+export function examIsValid(until: string | undefined, now = new Date()) {
   const end = endOf(until);
   return !!end && end >= now;
 }

@@ -1,4 +1,9 @@
 import { useRealm } from '#/contexts/RealmContext';
+import type { credentialListItem } from '#/database/schemas';
+
+/** Those of the family whose credential numbers are among these. */
+export const peopleIn = (family: credentialListItem[] | null, credentials: unknown[]) =>
+  (family ?? []).map(({ user }) => user).filter(({ credencial }) => credentials.includes(credencial));
 
 /** The family group, without those who are hidden from this person; whoever is `booked` already is there all the same. */
 export function useFamily(booked: unknown[] = []) {

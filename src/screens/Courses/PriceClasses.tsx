@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BadgeName } from '#/assets/badges';
 import { Badge } from '#/components/Badge';
 import { showDialog } from '#/components/dialogs';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import type { PriceClass } from '#/services/onlineSubscriptions';
@@ -32,23 +33,18 @@ function PriceBadge({ price: { tipo, preco, tooltip = '' } }: { price: PriceClas
     showDialog({ title: label, messageDescription: tooltip, actionButtonText: 'Ok, entendi' }),
   );
   return (
-    <Pressable
-      role="button"
-      onPress={press}
-      style={({ pressed }) => [styles.price, pressed && styles.pressed]}
-    >
+    <Touch onPress={press} style={styles.price}>
       {badge && <Badge name={badge} />}
       <View style={styles.words}>
         <TolvText style={!!label && theme.text.strong}>{preco}</TolvText>
         {!!label && <TolvText style={theme.text.small}>{label}</TolvText>}
       </View>
-    </Pressable>
+    </Touch>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.space.l, rowGap: theme.space.s },
   price: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s, minHeight: theme.touch },
-  pressed: { opacity: 0.6 },
   words: { flexShrink: 1 },
 });

@@ -8,7 +8,7 @@ import { anyAnswer } from '#/services/query';
 export const classesQuery = listQuery();
 
 /** The chosen units, and before them the regions of which every unit is chosen. */
-export async function unitsAsked(chosen: ListQuery['units']) {
+async function unitsAsked(chosen: ListQuery['units']) {
   const parameters = chosen.length ? await anyAnswer(service.getParamsFilter) : undefined;
   const regions = parameters?.['unidades-grupos'] ?? [];
   const whole = regions.filter(({ unidades }) =>

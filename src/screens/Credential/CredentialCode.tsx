@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Barcode } from '#/components/Barcode';
 import { TolvText } from '#/components/tolvText';
 import type { Person } from '#/database/schemas';
-import { useValidityLabel } from '#/screens/Credential/useValidityLabel';
+import { useRemoteFile } from '#/store/useRemoteFile';
 import { dateUtils } from '#/utils/dateUtils';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { theme } from '#/utils/theme';
@@ -31,6 +31,15 @@ export function CredentialCode({ user, children }: { user: Person; children?: Re
       </TolvText>
     </View>
   );
+}
+
+const CONSTANT = 'CONSTANTE_CREDENCIAL_ABRANGENCIA_VALIDADE';
+
+/** What stands before the end of validity: how far the credential reaches. */
+function useValidityLabel(coverage: string | undefined): string {
+  const record = useRemoteFile('general')?.find((text) => text[CONSTANT]);
+  const labels = record?.[CONSTANT] as { codigo: string; descricao?: string }[] | undefined;
+  return labels?.find((label) => label.codigo === coverage)?.descricao ?? 'Validade nacional:';
 }
 
 const BARS = 80;

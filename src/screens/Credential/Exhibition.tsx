@@ -1,4 +1,4 @@
-import { CommonActions, DrawerActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { DrawerActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -31,6 +31,7 @@ import { MovingGround } from '#/screens/Credential/MovingGround';
 import { TicketsOfDay } from '#/screens/Tickets/TicketsOfDay';
 import { logRecord } from '#/services/crashReporter';
 import { getBlobScreens } from '#/store/texts';
+import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
@@ -61,9 +62,7 @@ export default function Exhibition() {
 
   const openOrders = () => {
     setTicketsOpen(false);
-    navigation.dispatch(
-      CommonActions.navigate(routesName.ordersNavigator.navigatorName, { showMyTickets: true }),
-    );
+    openScreen(routesName.ordersNavigator.navigatorName, { showMyTickets: true });
   };
 
   useFocusEffect(

@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { Card } from '#/components/Card';
+import { Dialog } from '#/components/Dialog';
 import { showDialog } from '#/components/dialogs';
+import { CheckBox } from '#/components/form/CheckBox';
 import { leaveAccount } from '#/components/leaveAccount';
 import { RichText } from '#/components/RichText';
-import { TermDialog } from '#/components/TermDialog';
 import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { refreshScienceTerm } from '#/contexts/openOrder';
@@ -17,7 +19,6 @@ import { getBlobRenewAccreditationMessage, useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { keyStorage } from '#/utils/keyStorage';
 import { orderTime } from '#/utils/orderStatus';
-import { routesName } from '#/utils/routesName';
 
 type Props = {
   term: ScienceTerm;
@@ -40,20 +41,37 @@ const unknown =
 
 /** Asks a member whom somebody's request names to accept its term, which enables the new credential. */
 export function TermBox({ term, open, setOpen, inVisitor }: Props) {
-  const box = useScreenText(
+  const { title, text, button } = useScreenText(
     inVisitor
       ? 'TELA_CREDENCIAMENTO_VISITANTE_DEPENDENTE_ACEITAR_TERMO'
       : 'TELA_RENOVACAO_CREDENCIAL_PENDENTE_ACEITE',
   );
+  return (
+    <>
+      <Card title={title}>
+        <RichText>{text('texto1')}</RichText>
+        <TolvButton title={button('botao') || 'Ver termo'} onPress={() => setOpen(true)} />
+      </Card>
+      {open && <TermDialog term={term} title={title} onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+type DialogProps = { term: ScienceTerm; title: string; onClose: () => void };
+
+/** The term with a box to tick, which can be accepted once it is there to be read. */
+function TermDialog({ term, title, onClose }: DialogProps) {
   const details = useScreenText('TELA_RENOVACAO_INFORMACOES_HABILITACAO');
   const agreement = useScreenText('TELA_RENOVACAO_INFORMACOES_HABILITACAO_ACEITE');
-  const page = useAnswer(fetchRenewalTerm, {}, { enabled: open });
+  const page = useAnswer(fetchRenewalTerm);
+  const [checked, setChecked] = useState(false);
+  const [missing, setMissing] = useState(false);
 
   const accept = async () => {
     const answer = await credentialRequest.acceptScienceTerm({ path: { id: term.id } });
     // An answer that got lost may have been a yes.
     const waits = answer.kind === 'accepted' ? false : await stillWaits(term);
-    setOpen(false);
+    onClose();
     if (waits !== false) {
       const message = answer.kind === 'refused' && answer.data?.message;
       const messageDescription = message || (waits ? notAccepted : unknown);
@@ -68,7 +86,7 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
       actionButtonText: text.botao,
     });
     // The next log-in brings the new credential.
-    if (choice === 'action') await leaveAccount(routesName.welcome);
+    if (choice === 'action') await leaveAccount();
     else await refreshScienceTerm();
   };
 
@@ -78,26 +96,29 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
     $DATA_APROVACAO: orderTime(term.tsAceitePedido),
   };
   return (
-    <>
-      <Card title={box.title}>
-        <RichText>{box.text('texto1')}</RichText>
-        <TolvButton title={box.button('botao') || 'Ver termo'} onPress={() => setOpen(true)} />
-      </Card>
-      {open && (
-        <TermDialog
-          visible
-          title={box.title}
-          ready={!!page.data}
-          checkboxLabel={agreement.text('texto1')}
-          button={details.button('botao2') || 'Aceitar'}
-          closeButton={details.button('botao1') || 'Fechar'}
-          onAccept={accept}
-          onClose={() => setOpen(false)}
-        >
-          <RichText>{fill(details.text('texto1'), values)}</RichText>
-          <Answered query={page}>{(html) => <RichText>{html}</RichText>}</Answered>
-        </TermDialog>
+    <Dialog
+      visible
+      title={title}
+      onDismiss={onClose}
+      buttons={[
+        {
+          title: details.button('botao2') || 'Aceitar',
+          disabled: !page.data,
+          onPress: () => (checked ? accept() : setMissing(true)),
+        },
+        { title: details.button('botao1') || 'Fechar', onPress: onClose },
+      ]}
+    >
+      <RichText>{fill(details.text('texto1'), values)}</RichText>
+      <Answered query={page}>{(html) => <RichText>{html}</RichText>}</Answered>
+      {!!page.data && (
+        <CheckBox
+          label={agreement.text('texto1')}
+          checked={checked}
+          onChange={setChecked}
+          error={missing && !checked ? 'É necessário aceitar o termo para continuar.' : undefined}
+        />
       )}
-    </>
+    </Dialog>
   );
 }

@@ -11,14 +11,13 @@ import { useRealm } from '#/contexts/RealmContext';
 import type { credentialListItem } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { changeAnswer, useAnswer } from '#/services/query';
-import { type Permission, ViewingPermissionService } from '#/services/viewingPermission';
+import { type Permission, type Permissions, ViewingPermissionService } from '#/services/viewingPermission';
+import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
+const { viewingPermission: words } = strings;
 const { fetchViewingPermission, updateViewingPermission } = ViewingPermissionService;
 
-type Permissions = Record<string, Permission[]>;
-
-const notSaved = 'Não foi possível alterar a visibilidade desta credencial, tente novamente mais tarde.';
 const unknown = 'Não conseguimos confirmar a alteração. Veja se o celular está conectado à internet.';
 
 /** Who of the family group may see whose credential: a page for each who looks. */
@@ -41,14 +40,14 @@ export default function ViewingPermission() {
       // An answer that got lost may have been a yes.
       const { data, error } = await permissions.refetch();
       if (error) toast(unknown);
-      else if (!isSaved(data!, changed)) toast(notSaved);
+      else if (!isSaved(data!, changed)) toast(words.errorUpdateVisibility);
     }
     readFamily();
     setSaving(null);
   };
 
   return (
-    <Screen fixed title="Permissão de visualização" busy={!!saving}>
+    <Screen fixed title={words.title} busy={!!saving}>
       {!family.length ? (
         <Unanswered query={sync} />
       ) : (
@@ -75,7 +74,7 @@ export default function ViewingPermission() {
 }
 
 const isAbout = (changed: Permission) => (one: Permission) =>
-  one?.credencialDoVisualizavel === changed.credencialDoVisualizavel;
+  one.credencialDoVisualizavel === changed.credencialDoVisualizavel;
 
 const withPermission = (all: Permissions, changed: Permission): Permissions => ({
   ...all,
@@ -98,7 +97,7 @@ function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
   const choices = permissions.flatMap((permission) => {
     // The holder is seen by everybody.
     const seen = family.find(
-      ({ user }) => user.credencial === permission?.credencialDoVisualizavel && !user.ehTitular,
+      ({ user }) => user.credencial === permission.credencialDoVisualizavel && !user.ehTitular,
     );
     const name = seen?.user.nomeDoCredenciado;
     return name ? { permission, name } : [];
@@ -110,7 +109,7 @@ function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
         {viewer.user.nomeDoCredenciado}
       </TolvText>
       <TolvText style={styles.lead}>
-        {choices.length ? 'Poderá visualizar:' : 'Não há credenciais de dependentes para escolher aqui.'}
+        {choices.length ? words.willCanVisualize : 'Não há credenciais de dependentes para escolher aqui.'}
       </TolvText>
       {choices.map(({ permission, name }) => (
         <Switch

@@ -15,6 +15,7 @@ import { TermBox } from '#/screens/Credential/TermBox';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { navigatorOf } from '#/screens/Requests/openOrder';
 import { tellState } from '#/screens/Requests/tellState';
+import { mayBeDone } from '#/services/call';
 import { getBlobScreens, useScreenText } from '#/store/texts';
 import { openScreen } from '#/utils/navigation';
 import {
@@ -70,7 +71,7 @@ export default function VisitorExhibition() {
         <TermBox inVisitor term={term} open={termOpen} setOpen={setTermOpen} />
       ) : order ? (
         <Request order={order} />
-      ) : error && (error.kind === 'noAnswer' || error.status >= 500) ? (
+      ) : error && mayBeDone(error) ? (
         <Failed error={error} retry={refetch} />
       ) : (
         <Notice

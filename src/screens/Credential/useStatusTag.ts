@@ -5,5 +5,5 @@ import { orderStatus } from '#/utils/orderStatus';
 export function useStatusTag() {
   const tags = useRemoteFile('tagsStatus')?.etiquetas;
   return (cod: string | undefined) =>
-    tags?.find((tag) => tag?.cod?.toUpperCase() === cod?.toUpperCase())?.titulo || orderStatus(cod).label;
+    tags?.find((tag) => tag.cod?.toUpperCase() === cod?.toUpperCase())?.titulo || orderStatus(cod).label;
 }

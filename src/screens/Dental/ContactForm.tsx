@@ -6,12 +6,13 @@ import { Section } from '#/components/Section';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { contactsOf } from '#/contexts/contacts';
 import { useRealm } from '#/contexts/RealmContext';
+import type { Person } from '#/database/schemas';
 import { holds } from '#/screens/Dental/bodies';
 import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
-import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
+import { settle, tellUndone } from '#/screens/Dental/settle';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useFormState, useWizard } from '#/screens/Dental/wizard';
-import { dentalService, type Patient } from '#/services/dental';
+import { dentalService } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { applyMask, phoneMask } from '#/utils/mask';
 import { PhoneType } from '#/utils/phoneType';
@@ -20,12 +21,13 @@ import { validateEmail } from '#/utils/validations';
 
 const { getNumbers } = StringUtils;
 
-function toForm({ telefones, email, aceitaSms }: Partial<Patient>) {
-  const known = contactsOf({ telefones, credenciadoEmail: email });
+/** Of somebody of the inscription, or of the family. */
+function toForm(person: Person) {
+  const known = contactsOf(person);
   const written = (digits: string) => applyMask(phoneMask(digits), digits);
   return {
     celular: written(known.celular),
-    sms: !!aceitaSms,
+    sms: !!person.aceitaSms,
     residencial: written(known.residencial),
     comercial: written(known.comercial),
     email: known.email,
@@ -50,6 +52,7 @@ export default function ContactForm({ saved }: Dental) {
     'checkbox-copiar-titular',
   );
 
+  const [changed, setChanged] = useFormState<Partial<ReturnType<typeof toForm>>>('contacts', {});
   const form = useForm(
     toForm(person ?? {}),
     {
@@ -65,17 +68,14 @@ export default function ContactForm({ saved }: Dental) {
         return validateEmail(typed.trim()) ? undefined : 'O email não é válido';
       },
     },
-    useFormState('contacts', {}),
+    [changed, setChanged],
   );
 
   const copy = () => {
     const chosen = isEnrolled
       ? undefined
       : people.find(({ credencial }) => credencial === holder?.credencial);
-    const values = toForm(chosen ?? { telefones: holder?.telefones, email: holder?.credenciadoEmail });
-    form.set('sms', values.sms);
-    for (const name of ['celular', 'residencial', 'comercial', 'email'] as const)
-      form.set(name, values[name]);
+    setChanged(toForm(chosen ?? holder ?? {}));
   };
   const save = async () => {
     if (!form.check()) return;
@@ -98,10 +98,7 @@ export default function ContactForm({ saved }: Dental) {
       codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
       isMade: (now) => holds(now, [changed]),
     });
-    if (outcome.step !== 'made') {
-      await tellUndone(outcome, { text: 'Não foi possível alterar os seus dados.', notAllowed });
-      return;
-    }
+    if (outcome.step !== 'made') return tellUndone(outcome, 'Não foi possível alterar os seus dados.');
     await refreshDental();
     go('mine');
   };

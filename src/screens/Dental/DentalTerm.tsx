@@ -6,7 +6,7 @@ import { toast } from '#/platform/toast';
 import { askDental } from '#/screens/Dental/askDental';
 import { inscriptionBody, isIn, isSame } from '#/screens/Dental/bodies';
 import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
-import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
+import { settle, tellUndone } from '#/screens/Dental/settle';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { go, useFormState, useWizard } from '#/screens/Dental/wizard';
@@ -17,7 +17,7 @@ import { useScreenText } from '#/store/texts';
 import { escapeHtml } from '#/utils/markup';
 
 const enrolled = ['INSCRICAO', 'ALTERACAO', 'CANCELAMENTO'].map((what) => `COD_INSCRICAO_ODONTO_${what}_OK`);
-const undone = { text: 'Não foi possível finalizar', notAllowed };
+const undone = 'Não foi possível finalizar';
 
 /** The term, and with it the sending. */
 export default function DentalTerm({ saved, programme }: Dental) {
@@ -61,7 +61,7 @@ export default function DentalTerm({ saved, programme }: Dental) {
   const send = async () => {
     if (!accepted) return toast('Para continuar é necessário aceitar o termo.');
     const now = isChange ? await inscription.refetch() : undefined;
-    if (now?.error) return tell(now.error, { fallback: { messageDescription: undone.text } });
+    if (now?.error) return tell(now.error, { fallback: { messageDescription: undone } });
     // Whoever is not ticked, or was added elsewhere meanwhile, would lose a place that others wait months for.
     const leaving = (now?.data?.inscritos ?? [])
       .filter((one) => isIn(one) && !draft.people.some(({ credencial }) => credencial === one.credencial))

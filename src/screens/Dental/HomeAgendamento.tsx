@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
+import { Intro } from '#/components/Intro';
 import { Notice } from '#/components/Notice';
-import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
@@ -45,9 +45,8 @@ export default function HomeAgendamento() {
       isMade: (now) => !now.some((one) => one.numeroCredencial === numeroCredencial && isBooked(one)),
     });
     setBusy(false);
-    if (outcome.step === 'made') called.mark([numeroCredencial], null);
-    else
-      await tellUndone(outcome, { text: 'Não foi possível cancelar a avaliação.', notAllowed: notBookable });
+    if (outcome.step === 'made') called.mark([numeroCredencial]);
+    else await tellUndone(outcome, 'Não foi possível cancelar a avaliação.', notBookable);
   };
   const schedule = ({ numeroCredencial: person }: Called) =>
     isHolder
@@ -72,10 +71,7 @@ export default function HomeAgendamento() {
       busy={busy}
       right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('complementar')) }]}
     >
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{text('descricao')}</RichText>
+      <Intro title={title} text={text('descricao')} />
       <Answered query={called}>
         {(people) =>
           people.length ? (
@@ -83,14 +79,7 @@ export default function HomeAgendamento() {
               {people.map((person) => (
                 <PatientCell
                   key={person.id}
-                  patient={{
-                    credencial: person.numeroCredencial,
-                    name: person.nome,
-                    email: '',
-                    telefones: [],
-                    periodos: [],
-                    unidades: [],
-                  }}
+                  patient={{ credencial: person.numeroCredencial, name: person.nome }}
                   links={linksOf(person)}
                 >
                   {!!person.prazoAgendamento && (

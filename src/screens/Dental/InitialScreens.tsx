@@ -19,7 +19,7 @@ import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
 const names = routesName.odontologyNavigator;
-const day = (time: string | null | undefined) => dateUtils.getDateStringFormatted(time, 'dd/MM/yyyy');
+const { getDateFormattedISO: day } = dateUtils;
 
 /** The dental programme: the family's inscription, and evaluations for whoever is called. */
 export default function InitialScreens() {

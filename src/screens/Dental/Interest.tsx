@@ -10,7 +10,7 @@ import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { PatientCell } from '#/screens/Dental/PatientCell';
 import { toggled } from '#/screens/Dental/PeriodForm';
-import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
+import { settle, tellUndone } from '#/screens/Dental/settle';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
@@ -45,9 +45,7 @@ export default function Interest({ saved }: Dental) {
       isMade: (now) => now?.tsReconfirmacao !== saved?.tsReconfirmacao && holds(now, people),
     });
     if (outcome.step !== 'made') {
-      const text = 'Não foi possível fazer a confirmação, tente novamente mais tarde.';
-      await tellUndone(outcome, { text, notAllowed });
-      return;
+      return tellUndone(outcome, 'Não foi possível fazer a confirmação, tente novamente mais tarde.');
     }
     await refreshDental();
     go('mine');

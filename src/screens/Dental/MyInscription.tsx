@@ -13,7 +13,7 @@ import { askDental, warn } from '#/screens/Dental/askDental';
 import { isIn } from '#/screens/Dental/bodies';
 import { type Dental, markCancelled, refreshDental, useDental } from '#/screens/Dental/dental';
 import { PatientCell } from '#/screens/Dental/PatientCell';
-import { notAllowed, settle, tellUndone } from '#/screens/Dental/settle';
+import { settle, tellUndone } from '#/screens/Dental/settle';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { beginDraft, go, type Step } from '#/screens/Dental/wizard';
@@ -24,7 +24,7 @@ import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { theme } from '#/utils/theme';
 
-const day = (time: string | null | undefined) => dateUtils.getDateStringFormatted(time, 'dd/MM/yyyy');
+const { getDateFormattedISO: day } = dateUtils;
 
 /** The family's inscription, as the server has it. */
 export default function MyInscription({ access, saved }: Dental) {
@@ -45,26 +45,20 @@ export default function MyInscription({ access, saved }: Dental) {
       isMade: (now) => !now?.inscritos.some((one) => one.credencial === credencial && isIn(one)),
     });
     setBusy(false);
-    if (outcome.step !== 'made') {
-      await tellUndone(outcome, { text: 'Não foi possível cancelar a inscrição.', notAllowed });
-      return;
-    }
+    if (outcome.step !== 'made') return tellUndone(outcome, 'Não foi possível cancelar a inscrição.');
     markCancelled(credencial);
     refreshDental();
   };
   /** What was changed elsewhere meanwhile must not be undone. */
-  const begin = async (step: Step) => {
+  const begin = (step: Step, forOthers: string) => async () => {
+    if (isDependent) return warn(forOthers);
     const { data, error } = await query.refetch();
     if (error) return tell(error);
     beginDraft(data?.inscritos.filter(isIn) ?? [], data?.questionarioRespostas);
     go(step);
   };
-  const edit = () =>
-    isDependent ? warn('Só o titular da credencial pode mudar a inscrição da família.') : begin('people');
-  const reconfirm = () =>
-    isDependent
-      ? warn('Só o titular da credencial pode confirmar o interesse da família.')
-      : begin('interest');
+  const edit = begin('people', 'Só o titular da credencial pode mudar a inscrição da família.');
+  const reconfirm = begin('interest', 'Só o titular da credencial pode confirmar o interesse da família.');
   const mayEdit = saved?.editavel && access.permiteAlterarInscricao;
   const confirmedAt = saved?.tsReconfirmacao;
   return (

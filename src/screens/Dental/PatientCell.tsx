@@ -8,7 +8,7 @@ import type { Patient } from '#/services/dental';
 import { theme } from '#/utils/theme';
 
 type Props = {
-  patient: Patient;
+  patient: Pick<Patient, 'credencial' | 'name'>;
   rows?: LabelValue[];
   links?: { text: string; onPress: () => unknown }[];
   /** Above the person. */

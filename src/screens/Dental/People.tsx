@@ -1,6 +1,5 @@
 import { Answered } from '#/components/Answered';
-import { RichText } from '#/components/RichText';
-import { TolvText } from '#/components/tolvText';
+import { Intro } from '#/components/Intro';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
@@ -12,7 +11,6 @@ import { dentalService, type Patient } from '#/services/dental';
 import { useAnswer } from '#/services/query';
 import { findText, useScreenText } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
-import { theme } from '#/utils/theme';
 
 const newPatient = ({ credencial = 0, nomeDoCredenciado, credenciadoEmail, telefones }: Person): Patient => ({
   credencial,
@@ -77,10 +75,7 @@ export default function People({ saved }: Dental) {
       onNext={eligible.data && goOn}
       right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title) }]}
     >
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{text('texto1')}</RichText>
+      <Intro title={title} text={text('texto1')} />
       <Answered query={eligible}>
         {() => (
           <PeopleChoice

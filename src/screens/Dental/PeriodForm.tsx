@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Unanswered } from '#/components/Answered';
 import { CheckBox } from '#/components/form/CheckBox';
-import { RichText } from '#/components/RichText';
+import { Intro } from '#/components/Intro';
 import { Section } from '#/components/Section';
 import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
@@ -70,10 +70,7 @@ export default function PeriodForm({ saved, programme }: Dental) {
       next={button('salvar-inscricao-credenciado') || 'Salvar'}
       onNext={places && save}
     >
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{text('texto1')}</RichText>
+      <Intro title={title} text={text('texto1')} />
       <Section title={text('texto2')}>
         <View>
           {offered.map(({ codigo, descricao }) => (

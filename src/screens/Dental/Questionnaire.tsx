@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { TextField } from '#/components/form/TextField';
-import { RichText } from '#/components/RichText';
+import { Intro } from '#/components/Intro';
 import { Section } from '#/components/Section';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { TolvText } from '#/components/tolvText';
 import { warn } from '#/screens/Dental/askDental';
 import type { Dental } from '#/screens/Dental/dental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
@@ -12,7 +11,6 @@ import { go, useWizard } from '#/screens/Dental/wizard';
 import type { DentalQuestion } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { StringUtils } from '#/utils/StringUtils';
-import { theme } from '#/utils/theme';
 
 const isNumber = ({ RESPOSTAS }: DentalQuestion) => RESPOSTAS[0]?.RES_TIPO === '2';
 const isChoice = ({ RESPOSTAS }: DentalQuestion) => RESPOSTAS[0]?.RES_TIPO === '1';
@@ -59,10 +57,7 @@ export default function Questionnaire({ programme }: Dental) {
   };
   return (
     <WizardStep next={button('inscricao-termo-aceite') || 'Continuar'} onNext={goOn}>
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{questions.length ? text('texto1') : 'Não há nada para responder agora.'}</RichText>
+      <Intro title={title} text={questions.length ? text('texto1') : 'Não há nada para responder agora.'} />
       {questions.map((question) => {
         const { QUEST_CODIGO: code, QUEST_PERGUNTA: words, RESPOSTAS: options } = question;
         const change = (value: string) => record(question, value);

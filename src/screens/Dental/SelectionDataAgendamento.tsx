@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { DayPicker } from '#/components/DayPicker';
+import { Intro } from '#/components/Intro';
 import type { DayState } from '#/components/MonthCalendar';
 import { Notice } from '#/components/Notice';
-import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay, timeOf } from '#/components/TimesOfDay';
 import { TolvText } from '#/components/tolvText';
@@ -23,6 +23,7 @@ import { escapeHtml } from '#/utils/markup';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
+const { dateBRFormat } = StringUtils;
 const noTimes = 'Não há vagas disponíveis para o dia';
 
 const stateOf = ({ totalVagas, grupos }: VacancyDay): DayState => {
@@ -51,46 +52,32 @@ export default function SelectionDataAgendamento() {
     'odontoScheduling',
   );
   const nameOf = useNameOf();
-  const [busy, setBusy] = useState(false);
   return (
-    <Screen title={people.length > 1 ? 'Agendamento' : nameOf(people[0]!) || item?.nome} busy={busy}>
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{fill(text('descricao'), { $UNIDADE_SELECIONADA: item?.nomeUnidade })}</RichText>
+    <Screen title={people.length > 1 ? 'Agendamento' : nameOf(people[0]!) || item?.nome}>
+      <Intro title={title} text={fill(text('descricao'), { $UNIDADE_SELECIONADA: item?.nomeUnidade })} />
       {people.length > 1 && <TolvText style={theme.text.strong}>{people.map(nameOf).join('\n')}</TolvText>}
       {!!item && <TolvText>{`Unidade: ${item.nomeUnidade}`}</TolvText>}
-      <Answered query={called}>
-        {() => item && <Days item={item} people={people} moves={moves} cover={setBusy} />}
-      </Answered>
+      <Answered query={called}>{() => item && <Days item={item} people={people} moves={moves} />}</Answered>
     </Screen>
   );
 }
 
-type Props = {
-  item: Called;
-  people: number[];
-  moves?: boolean;
-  cover: (busy: boolean) => void;
-};
-
-function Days({ item, people, moves, cover }: Props) {
+function Days({ item, people, moves }: { item: Called; people: number[]; moves?: boolean }) {
   const navigation = dentalStack.useNavigation();
   const called = useCalled();
   const { codigoPrograma, codigoUnidade, nomeUnidade, dataHoraAgendamento: present } = item;
   const body = [{ codigoPrograma, codigoUnidade, quantidadeVagas: people.length }];
   const vacancies = useAnswer(dentalService.vacancies, { body }, { gcTime: 0 });
   const [chosen, setChosen] = useState<string>();
-  const written = (one: string) => StringUtils.dateBRFormat(one);
 
   const choose = (day: string) => {
     setChosen(day);
     if (present?.slice(0, 10) !== day) return true;
-    toast(`Você ja marcou pra esse dia: ${written(day)}`);
+    toast(`Você ja marcou pra esse dia: ${dateBRFormat(day)}`);
     return false;
   };
   const book = (day: string) => async (slot: TimeSlot) => {
-    const when = `${written(day)} ás ${timeOf(slot)}`;
+    const when = `${dateBRFormat(day)} ás ${timeOf(slot)}`;
     const old =
       moves && present ? `${dateUtils.getDateStringFormatted(present, 'dd/MM/yyyy,HH:mm')} por\n\n` : '';
     const question = moves
@@ -98,7 +85,6 @@ function Days({ item, people, moves, cover }: Props) {
       : 'AGENDA_ODONTO_CONFIRMACAO_AGENDAMENTO';
     const more = `\n\nUnidade: ${escapeHtml(nomeUnidade)}\n${old}${when}`;
     if (!(await askDental(question, { file: 'odontoScheduling', more }))) return;
-    cover(true);
     const at = `${day}T${timeOf(slot)}`;
     const body = people.map((numeroCredencial) => ({
       codigoUnidade,
@@ -117,14 +103,13 @@ function Days({ item, people, moves, cover }: Props) {
           .filter((one) => isBooked(one) && people.includes(one.numeroCredencial))
           .map(({ numeroCredencial, dataHoraAgendamento }) => `${numeroCredencial} ${dataHoraAgendamento}`),
     });
-    cover(false);
     if (outcome.step === 'made' || outcome.step === 'held') {
       if (outcome.step === 'made') called.mark(people, `${at}:00`);
       else toast('A avaliação já está agendada. Confira o dia e a hora.');
       return navigation.navigate('odontologyHomeAgendamento', undefined, { pop: true });
     }
     const text = moves ? 'Não foi possível trocar a avaliação.' : 'Não foi possível agendar a avaliação.';
-    await tellUndone(outcome, { text, notAllowed: notBookable });
+    await tellUndone(outcome, text, notBookable);
     await vacancies.refetch();
   };
   return (

@@ -1,6 +1,5 @@
-import { RichText } from '#/components/RichText';
+import { Intro } from '#/components/Intro';
 import { Rows } from '#/components/Rows';
-import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
 import { warn } from '#/screens/Dental/askDental';
 import { PatientCell } from '#/screens/Dental/PatientCell';
@@ -9,7 +8,6 @@ import { go, useWizard } from '#/screens/Dental/wizard';
 import { about, periodsInWords, phonesInWords, unitsInWords } from '#/screens/Dental/words';
 import type { Patient } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
-import { theme } from '#/utils/theme';
 
 /** Tells of everybody who lacks something, and leads on once nobody does. */
 function check(people: Patient[], lackOf: (person: Patient) => string | undefined, next: () => void) {
@@ -33,10 +31,7 @@ export function PeriodSummary() {
       onNext={() => check(people, lackOf, () => go('contacts'))}
       right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title) }]}
     >
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{text('texto1')}</RichText>
+      <Intro title={title} text={text('texto1')} />
       <Rows>
         {people.map((person) => {
           const isEmpty = !person.periodos.length && !person.unidades.length;
@@ -71,10 +66,7 @@ export function ContactSummary() {
       next={button('inscricao-formulario-dss') || 'Continuar'}
       onNext={() => check(people, lackOf, () => go('questionnaire'))}
     >
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{text('texto1')}</RichText>
+      <Intro title={title} text={text('texto1')} />
       <Rows>
         {people.map((person) => (
           <PatientCell

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
-import { RichText } from '#/components/RichText';
+import { Intro } from '#/components/Intro';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
-import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
@@ -11,7 +10,6 @@ import { dentalStack } from '#/screens/Dental/dentalStack';
 import { useCalled } from '#/screens/Dental/useCalled';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { theme } from '#/utils/theme';
 
 /** Who of the family goes to one evaluation together. */
 export default function UserSelectionAgendamento() {
@@ -33,10 +31,7 @@ export default function UserSelectionAgendamento() {
       title={first?.nome}
       foot={<TolvButton title={button('continuar') || 'Continuar'} onPress={goOn} />}
     >
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <RichText>{fill(text('descricao'), { $UNIDADE_SELECIONADA: first?.nomeUnidade })}</RichText>
+      <Intro title={title} text={fill(text('descricao'), { $UNIDADE_SELECIONADA: first?.nomeUnidade })} />
       <Answered query={called}>
         {(all) => {
           const here = all.filter(
@@ -50,7 +45,6 @@ export default function UserSelectionAgendamento() {
               )}
               chosen={people}
               onChange={setPeople}
-              barred={() => undefined}
             />
           );
         }}

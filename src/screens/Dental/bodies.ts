@@ -7,18 +7,6 @@ export const isIn = ({ situacao }: Patient) => situacao === 'Inscrito';
 
 const codes = (units: UnitChoice[]) => units.map(({ cod_uo }) => cod_uo);
 
-const patients = (people: Patient[]) =>
-  people.map(({ credencial, name, email, telefones, aceitaSms, periodos, unidades }) => ({
-    credencial,
-    name,
-    email,
-    telefones,
-    aceitaSms: !!aceitaSms,
-    copiedFromHolder: false,
-    periodos,
-    unidades: codes(unidades),
-  }));
-
 /** A new inscription, or all of one that is changed: whoever is left out is out. */
 export const inscriptionBody = (
   { people, answers }: Draft,
@@ -27,7 +15,16 @@ export const inscriptionBody = (
 ) => ({
   codigoPrograma,
   ...(changed && { numeroInscricao: changed.numeroInscricao }),
-  inscritos: patients(people),
+  inscritos: people.map(({ credencial, name, email, telefones, aceitaSms, periodos, unidades }) => ({
+    credencial,
+    name,
+    email,
+    telefones,
+    aceitaSms: !!aceitaSms,
+    copiedFromHolder: false,
+    periodos,
+    unidades: codes(unidades),
+  })),
   questionarioRespostas: answers,
 });
 

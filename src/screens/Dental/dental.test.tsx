@@ -161,7 +161,8 @@ test('nobody is taken for a dependent before the family is known', async () => {
   await logIn({ credencial: 123456 });
   await openApp();
   go('odontologyNavigator');
-  await expect.element(page.getByRole('heading', { name: 'Odontologia' })).toBeVisible();
+  // What is repaired while the question is on its way is answered, and nobody has to ask again.
+  await expect.element(page.getByRole('button', { name: /tentar novamente/i })).toBeVisible();
   await servers.repair();
   await tap(/tentar novamente/i);
   await tap(/^Inscrição/);

@@ -36,17 +36,14 @@ export const settle = <T>({ refetch }: Read<T>, { kind, codes, isMade, ...change
   });
 
 /** The server has one code for a dependent who changes the inscription and for people who may not take part. */
-export const notAllowed =
+const notChangeable =
   'Só o titular pode mudar a inscrição da família, e só com pessoas que podem participar.';
 export const notBookable = 'Você nao tem permisão para agendar esta consulta';
 
 export const closed = 'As inscrições estão encerradas no momento.';
 
 /** Tells why something was not done, or that nobody knows; `notAllowed` to whoever may not do it. */
-export function tellUndone(
-  outcome: Outcome<unknown>,
-  { text, notAllowed }: { text: string; notAllowed: string },
-) {
+export function tellUndone(outcome: Outcome<unknown>, text: string, notAllowed = notChangeable) {
   if (outcome.step === 'unknown') return tell(outcome.answer);
   if (outcome.step !== 'refused') return;
   const { answer } = outcome;

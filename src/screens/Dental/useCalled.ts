@@ -8,7 +8,7 @@ export function useCalled() {
   const id = saved?.numeroInscricao ?? access.data?.numeroInscricao;
   const request = { path: { id } };
   /** The server has just said so: it shows at once, whatever becomes of the next read. */
-  const mark = (people: number[], dataHoraAgendamento: string | null) =>
+  const mark = (people: number[], dataHoraAgendamento?: string) =>
     changeAnswer(dentalService.called, request, (all) =>
       all.map((one) =>
         people.includes(one.numeroCredencial)

@@ -108,7 +108,7 @@ test('a change is found in the inscription only if all of it is there', () => {
 
 test('what the server leaves out of an inscription can be filled in', () => {
   const bare: any = { credencial: 1, email: 'm@exemplo.com', telefones: null, situacao: 'Inscrito' };
-  beginDraft([bare], null);
+  beginDraft([bare]);
   const { draft } = useWizard.getState();
   expect(draft).toMatchObject({ people: [{ telefones: [], periodos: [], unidades: [] }], answers: [] });
   expect(isSame({ inscritos: [bare], questionarioRespostas: null } as any, draft)).toBe(true);

@@ -76,7 +76,7 @@ export default function DermatologicalExamination() {
                 <Page
                   key={member.user.credencial}
                   member={member}
-                  exam={all.find(({ credencial }) => String(credencial) === String(member.user.credencial))}
+                  exam={all.find(({ credencial }) => credencial === member.user.credencial)}
                 />
               ))}
             </ViewPager>

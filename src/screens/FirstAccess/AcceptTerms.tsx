@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
@@ -21,10 +22,7 @@ export default function AcceptTerms() {
         title: strings.acceptTerms.createPassword,
         onPress: () => navigation.navigate(routesName.createNewPassword, params),
       }}
-      backButton={{
-        title: strings.acceptTerms.back,
-        onPress: () => navigation.reset({ index: 0, routes: [{ name: routesName.login }] }),
-      }}
+      backButton={{ title: strings.acceptTerms.back, onPress: () => showOnly(routesName.login) }}
     />
   );
 }

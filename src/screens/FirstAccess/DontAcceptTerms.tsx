@@ -1,12 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
 export default function DontAcceptTerms() {
-  const navigation = useNavigation();
   const { hasCredential } = useParams(routesName.dontAcceptTerms);
   const { title, text } = useScreenText(
     hasCredential ? 'COD_CREDENCIADO_TERMO_NAO_ACEITO' : 'COD_VISITANTE_TERMO_NAO_ACEITO',
@@ -16,10 +15,7 @@ export default function DontAcceptTerms() {
     <LoginScreen
       title={title}
       subtitle={text('texto1')}
-      continueButton={{
-        title: strings.dontAccept.back,
-        onPress: () => navigation.reset({ index: 0, routes: [{ name: routesName.login }] }),
-      }}
+      continueButton={{ title: strings.dontAccept.back, onPress: () => showOnly(routesName.login) }}
       backButton={{ title: 'Voltar' }}
     />
   );

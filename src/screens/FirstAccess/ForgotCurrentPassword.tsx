@@ -35,7 +35,7 @@ export default function ForgotCurrentPassword() {
   const { title, text, button } = useScreenText('TELA_LOGIN_ESQUECEU_A_SENHA');
   const [closed, setClosed] = useState('');
   const form = useForm(
-    { way: null as 'sms' | 'email' | null },
+    { way: undefined as 'sms' | 'email' | undefined },
     { way: (way) => (way ? undefined : 'Escolha uma das opções para continuar.') },
   );
 
@@ -61,15 +61,15 @@ export default function ForgotCurrentPassword() {
 
   /** The contacts on record are no longer this person's. */
   const contactsChanged = async () => {
-    if (!Number(userData.credencial)) return navigation.navigate(routesName.myContactsChanged, { userData });
+    if (!userData.credencial) return navigation.navigate(routesName.myContactsChanged, { userData });
     const answer = await authenticationService.recoverAccessListingQuestions({
       query: { credencial: userData.credencial },
     });
-    if (answer.kind === 'accepted' && Array.isArray(answer.data)) {
+    if (answer.kind === 'accepted') {
       return navigation.navigate(routesName.identityVerificationDynamicForm, { userData });
     }
-    const refusal = answer.kind === 'noAnswer' ? null : (answer.data as { cod?: string } | null);
-    if (final.includes(refusal?.cod ?? '')) setClosed((await explain(answer)).messageDescription);
+    const isFinal = answer.kind === 'refused' && final.includes(answer.cod ?? '');
+    if (isFinal) setClosed((await explain(answer)).messageDescription);
     tell(answer);
   };
 

@@ -11,6 +11,7 @@ import { tellUnknownCpf } from '#/screens/Login/unknownCpf';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { validateCPF } from '#/utils/validations';
@@ -49,18 +50,11 @@ export default function Identify() {
 
     const cpf = digitsOf(value);
     const known = { ...params, hasPassword: !!person?.possuiSenha, username: person?.nome ?? '' };
-    if (cod === 'COD_SUCESSO' && Number(person.credencial)) {
+    if (cod === 'COD_SUCESSO' && (person.credencial || person.visitante)) {
       return navigation.navigate(routesName.smsVerification, {
         ...known,
-        hasCredential: true,
-        credential: person.credencial,
-        cpf: person.cpf ?? cpf,
-      });
-    }
-    if (cod === 'COD_SUCESSO' && person.visitante) {
-      return navigation.navigate(routesName.smsVerification, {
-        ...known,
-        hasCredential: false,
+        hasCredential: !!person.credencial,
+        credential: person.credencial || undefined,
         visitorId: person.visitante,
         cpf: person.cpf ?? cpf,
       });
@@ -82,10 +76,7 @@ export default function Identify() {
       title={title}
       subtitle={words.title}
       continueButton={{ title: words.continue, loading: identify.busy, onPress: identify.press }}
-      backButton={{
-        title: 'Voltar',
-        onPress: () => navigation.reset({ index: 0, routes: [{ name: routesName.login }] }),
-      }}
+      backButton={{ title: 'Voltar', onPress: () => showOnly(routesName.login) }}
     >
       <DocumentKind label={words.title} value={kind} onChange={choose} />
       <TextField

@@ -21,7 +21,7 @@ export default function MyContactsChanged() {
   return (
     <LoginScreen
       title={title}
-      subtitle={text(Number(userData.credencial) ? 'texto1' : 'texto2')}
+      subtitle={text(userData.credencial ? 'texto1' : 'texto2')}
       continueButton={{ title: button('verUnidadeProxima'), onPress: () => openAddress(`${site}unidades`) }}
       backButton={{ title: button('voltar') }}
     />

@@ -3,7 +3,6 @@ import { useParams } from '#/contexts/useParams';
 import { toast } from '#/platform/toast';
 import { insist } from '#/screens/Login/lost';
 import { TermsPage } from '#/screens/Login/TermsPage';
-import { useTerms } from '#/screens/Login/useTerms';
 import { authenticationService } from '#/services/authentication';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -12,7 +11,6 @@ export default function Terms() {
   const navigation = useNavigation();
   const params = useParams(routesName.terms);
   const { hasCredential, credential, visitorId, token } = params;
-  const terms = useTerms(hasCredential);
 
   const accept = async () => {
     const body = hasCredential ? { credencial: credential } : { visitante: visitorId };
@@ -26,7 +24,7 @@ export default function Terms() {
   return (
     <TermsPage
       title="Termos e políticas"
-      terms={terms}
+      hasCredential={hasCredential}
       accept={{ title: strings.terms.accept, onPress: accept }}
       backButton={{
         title: strings.terms.dontAccept,

@@ -4,8 +4,8 @@ export type FirstAccessParams = {
   hasPassword?: boolean;
   username?: string;
   hasCredential?: boolean;
-  credential?: number | string | null;
-  visitorId?: number | string | null;
+  credential?: number;
+  visitorId?: number | string;
   cpf?: string;
   /** Of the verified code. */
   token?: string;

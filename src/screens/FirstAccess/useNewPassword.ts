@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { showDialog } from '#/components/dialogs';
 import { useParams } from '#/contexts/useParams';
@@ -11,6 +10,7 @@ import { authenticationService, type LogInAnswer } from '#/services/authenticati
 import { type Answer, mayBeDone } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { explain } from '#/store/explain';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
@@ -34,12 +34,8 @@ const contactsNotSaved = {
 };
 
 /** Who gets the password, on either road. */
-const personOf = ({ userData, hasPassword, cpf, credential, visitorId }: FirstAccessParams & CodeRoad) => ({
-  hasPassword: userData ? userData.possuiSenha === true : hasPassword === true,
-  cpf: String((userData ? userData.cpf : cpf) ?? ''),
-  credencial: userData ? userData.credencial : credential,
-  visitante: userData ? userData.visitante : visitorId,
-});
+const personOf = ({ userData, hasPassword, cpf, credential, visitorId }: FirstAccessParams & CodeRoad) =>
+  userData ?? { possuiSenha: hasPassword, cpf, credencial: credential, visitante: visitorId };
 
 /** A verified code's token is good for some minutes. */
 const isCodeOver = (answer: Answer) => answer.kind === 'refused' && answer.cod === 'COD_TOKEN_INVALIDO';
@@ -49,7 +45,6 @@ const isCodeOver = (answer: Answer) => answer.kind === 'refused' && answer.cod =
  * done stays done: another attempt repeats only what failed. Gives what there is to say below the password.
  */
 export function useNewPassword() {
-  const navigation = useNavigation();
   const params = useParams(routesName.createNewPassword);
   const { token, userDataChanged } = params;
   const person = personOf(params);
@@ -58,7 +53,7 @@ export function useNewPassword() {
 
   const setPassword = async (password: string) => {
     const replace = () => authenticationService.forgotPassword({ token, body: { novaSenha: password } });
-    if (person.hasPassword || done.current.password) return replace();
+    if (person.possuiSenha || done.current.password) return replace();
     const answer = await authenticationService.createNewPassword({ token, body: { senha: password } });
     // There may be one already: an earlier request created it, and only its answer got lost.
     const refused = answer.kind !== 'noAnswer' && answer.data?.cod === 'COD_ERRO_CRIAR_SENHA';
@@ -101,6 +96,6 @@ export function useNewPassword() {
       else if ((await showDialog(contactsNotSaved)) !== 'close') return;
     }
     if (!(await storeSession(done.current.session))) return strings.requestError.unavailableService;
-    navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    showOnly(routesName.drawerNavigation);
   };
 }

@@ -7,16 +7,12 @@ import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { ViewPager } from '#/components/ViewPager';
-import { changeContacts } from '#/contexts/contacts';
 import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
-import type { credentialListItem, Person } from '#/database/schemas';
-import { toast } from '#/platform/toast';
-import { type ContactForm, useContactForm } from '#/screens/HolderData/contacts';
+import type { credentialListItem } from '#/database/schemas';
+import { saveContacts, useContactForm } from '#/screens/HolderData/contacts';
 import { registeredData } from '#/screens/HolderData/registeredData';
-import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
-import { useLeave } from '#/screens/HolderData/useLeave';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -58,18 +54,24 @@ export default function CredentialDetails() {
 function Pages({ member }: { member: credentialListItem }) {
   const { user } = member;
   const form = useContactForm(user);
-  const leave = useLeave(form.changed);
   const typing = useTyping();
+  const save = () => saveContacts(user, form);
+  const contacts = (
+    <>
+      <ContactFields form={form} words={fieldWords} />
+      {form.changed && <TolvButton title={words.save.toUpperCase()} onPress={save} />}
+    </>
+  );
   const pages = [
     { title: titles.title, content: <LabelValues rows={registeredData.person(user)} /> },
-    { title: titles.titleContact, content: <ContactPage user={user} form={form} /> },
+    { title: titles.titleContact, content: contacts },
     { title: titles.titleAffiliation, content: <LabelValues rows={registeredData.affiliation(user)} /> },
     { title: titles.employmentBond, content: <LabelValues rows={registeredData.employmentBond(user)} /> },
     { title: titles.address, content: <LabelValues rows={registeredData.address(user)} /> },
   ];
 
   return (
-    <Screen fixed onBack={leave}>
+    <Screen fixed onBack={form.leave}>
       {!typing && (
         <View style={styles.head}>
           <PersonRow
@@ -103,21 +105,6 @@ function useTyping() {
     };
   }, []);
   return typing;
-}
-
-function ContactPage({ user, form }: { user: Person; form: ContactForm }) {
-  const save = async () => {
-    if (!form.check()) return;
-    const answer = await changeContacts(user, form.changes);
-    if (answer.kind === 'accepted') toast(words.updateSuccess);
-    else await tellNotSaved(answer, { messageDescription: words.updateError });
-  };
-  return (
-    <>
-      <ContactFields form={form} words={fieldWords} />
-      {form.changed && <TolvButton title={words.save.toUpperCase()} onPress={save} />}
-    </>
-  );
 }
 
 const styles = StyleSheet.create({

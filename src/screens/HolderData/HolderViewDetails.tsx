@@ -15,12 +15,11 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
-import { useContactForm } from '#/screens/HolderData/contacts';
+import { mayLose, useContactForm } from '#/screens/HolderData/contacts';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
 import { street } from '#/screens/HolderData/registeredData';
 import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
-import { mayLose, useLeave } from '#/screens/HolderData/useLeave';
 import { dateUtils } from '#/utils/dateUtils';
 import { applyMask, masks } from '#/utils/mask';
 import { PhoneType } from '#/utils/phoneType';
@@ -53,10 +52,10 @@ export default function HolderViewDetails() {
   const { dependent } = useParams(routesName.holderView.holderViewDetail);
   const { credentialList } = useRealm();
   useFamilySync();
-  const member = credentialList?.find(({ user }) => user.credencial === dependent?.credencial) ?? {
+  const member = credentialList?.find(({ user }) => user.credencial === dependent.credencial) ?? {
     user: dependent,
   };
-  return member.user ? <Details key={member.user.credencial} member={member} /> : null;
+  return <Details key={member.user.credencial} member={member} />;
 }
 
 function Details({ member }: { member: credentialListItem }) {
@@ -69,7 +68,6 @@ function Details({ member }: { member: credentialListItem }) {
   const { celular, email } = form.contacts;
   const [editable, setEditable] = useState(false);
   const [saving, setSaving] = useState(false);
-  const leave = useLeave(form.changed);
 
   useEffect(() => {
     if (validated) setEditable(false);
@@ -119,7 +117,7 @@ function Details({ member }: { member: credentialListItem }) {
   const isOwnHolder = !!user.ehTitular && user.credencial === viewer?.credencial;
   const canValidate = editable && isOwnHolder && !!celular && !!email;
   return (
-    <Screen title={words.titleHeader} onBack={leave} busy={saving}>
+    <Screen title={words.titleHeader} onBack={form.leave} busy={saving}>
       <MemberHead member={member} />
       <Section title={strings.credentialsDetailsPersonDataPage.title}>
         <LabelValues rows={personRows(user)} />

@@ -39,13 +39,12 @@ const change = () => openScreen(routesName.editNavigator.navigatorName);
 export function MoreOptions() {
   const navigation = useNavigation();
   const { mainUserLogged: user } = useRealm();
-  const answer = useOpenOrder();
+  const { data, order, error, refetch } = useOpenOrder();
   const history = useHistory();
   const [open, setOpen] = useState(false);
   const box = useRef<HostInstance>(null);
   const reveal = useReveal();
   const [seen, setSeen] = useState(false);
-  const { data, order, error, refetch } = answer;
   const { permiteEdicao, permiteRenovacao } = data || {};
   const past = history.data?.pedidos?.length ?? 0;
   const count = !seen && past > 1 ? past : undefined;

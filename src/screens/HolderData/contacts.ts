@@ -1,6 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
+import { showDialog } from '#/components/dialogs';
 import { useForm } from '#/components/form/useForm';
-import { type Contacts, contactsOf } from '#/contexts/contacts';
+import { type Contacts, changeContacts, contactsOf } from '#/contexts/contacts';
 import type { Person } from '#/database/schemas';
+import { toast } from '#/platform/toast';
+import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
 import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
 import { validateEmail, validatePhoneNumber } from '#/utils/validations';
@@ -19,8 +23,24 @@ const storedForm = (typed: Contacts): Contacts => ({
 
 const memberMessages = { missing: 'Celular é obrigatório', wrong: words.phoneMobileInvalidMessage };
 
-/** A person's contacts to be changed. What is as it was stored is never wrong, also where nothing was. */
+/** What was changed and not saved is not lost without a question. Gives whether it may be. */
+export async function mayLose(changed: boolean) {
+  if (!changed) return true;
+  const choice = await showDialog({
+    title: 'Sair sem salvar?',
+    messageDescription: 'O que você mudou aqui ainda não foi salvo.',
+    actionButtonText: 'Continuar aqui',
+    closeButton: 'Sair sem salvar',
+  });
+  return choice === 'close';
+}
+
+/**
+ * A person's contacts to be changed. What is as it was stored is never wrong, also where nothing was. `leave` is where
+ * the back button leads.
+ */
 export function useContactForm(person: Person, mobile = memberMessages) {
+  const navigation = useNavigation();
   const stored = contactsOf(person);
   const phone = (name: (typeof phones)[number], wrong: string, missing?: string) => (text: string) => {
     const digits = getNumbers(text);
@@ -41,7 +61,17 @@ export function useContactForm(person: Person, mobile = memberMessages) {
   const changes = Object.fromEntries(
     Object.entries(contacts).filter(([name, value]) => value !== stored[name as keyof Contacts]),
   ) as Partial<Contacts>;
-  return { ...form, contacts, changes, changed: Object.keys(changes).length > 0 };
+  const changed = Object.keys(changes).length > 0;
+  const leave = async () => {
+    if (await mayLose(changed)) navigation.goBack();
+  };
+  return { ...form, contacts, changes, changed, leave };
 }
 
-export type ContactForm = ReturnType<typeof useContactForm>;
+/** Sends what was changed, and tells how that went. */
+export async function saveContacts(person: Person, form: ReturnType<typeof useContactForm>) {
+  if (!form.check()) return;
+  const answer = await changeContacts(person, form.changes);
+  if (answer.kind === 'accepted') toast(words.updateSuccess);
+  else await tellNotSaved(answer, { messageDescription: words.updateError });
+}

@@ -1,16 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Outdated } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
 import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useFamilySync } from '#/contexts/familySync';
 import { usePendingLink } from '#/contexts/pendingLink';
 import { useRealm } from '#/contexts/RealmContext';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
-import { initialMenu } from '#/screens/Home/menu';
 import { VaccineDialog } from '#/screens/Home/VaccineDialog';
 import { credentialRequest } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
@@ -20,7 +20,22 @@ import { featureOf } from '#/utils/features';
 import { showOnly } from '#/utils/navigation';
 import { isOpen } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
+import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
+
+const { drawerMenu: words } = strings;
+
+/** The cards of the home page, for everybody. */
+const initialMenu = [
+  { title: 'Credencial', route: routesName.exhibition },
+  { title: words.myOrders, route: routesName.ordersNavigator.navigatorName },
+  { title: words.scheduling, route: routesName.scheduling },
+  { title: words.inscription, route: routesName.activityInscriptionNavigator.navigatorName },
+  { title: words.dermatologicalExam, route: routesName.dermatologicalExamination },
+  { title: words.tickets, route: routesName.ticketsNavigator.navigatorName },
+  { title: words.odontology, route: routesName.odontologyNavigator.navigatorName },
+  { title: words.payment, route: routesName.paymentNavigator.navigatorName },
+];
 
 /** Where everybody arrives after the log-in: a greeting and the ways to every feature. */
 export default function HomePage() {
@@ -74,15 +89,10 @@ export default function HomePage() {
       {family.error && !problem && <Outdated retry={family.refetch} />}
       <View style={styles.grid}>
         {initialMenu.map(({ title, route }) => (
-          <Pressable
-            key={route}
-            role="button"
-            onPress={() => open(route)}
-            style={({ pressed }) => [styles.card, narrow && styles.line, pressed && styles.pressed]}
-          >
+          <Touch key={route} onPress={() => open(route)} style={[styles.card, narrow && styles.line]}>
             <Plate feature={featureOf(route)} size={64} />
             <TolvText style={styles.name}>{title}</TolvText>
-          </Pressable>
+          </Touch>
         ))}
       </View>
       {problem && <InvalidCredentialDialog />}
@@ -111,6 +121,5 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-start',
     minHeight: 96,
   },
-  pressed: { opacity: 0.7 },
   name: { ...theme.text.name, flexShrink: 1 },
 });

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Dialog } from '#/components/Dialog';
 import { CheckBox } from '#/components/form/CheckBox';
@@ -6,7 +5,7 @@ import { RichText } from '#/components/RichText';
 import { tell } from '#/components/tell';
 import { exhibitionService } from '#/services/credential';
 import { useAnswer } from '#/services/query';
-import { getBlobGeneral } from '#/store/texts';
+import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
 /** Asks for the vaccination term to be accepted, at every arrival until it is. */
@@ -15,11 +14,7 @@ export function VaccineDialog() {
   const [checked, setChecked] = useState(false);
   const accepted = useAnswer(exhibitionService.fetchVaccineTerms);
   const missing = accepted.error?.kind === 'refused' && accepted.error.status === 404;
-  const { data: text } = useQuery({
-    queryKey: ['vaccineText'],
-    queryFn: () => getBlobGeneral('COD_MENSAGEM_INICIAL_APLICATIVO', { cod: '' }),
-    enabled: missing,
-  });
+  const { title, text } = useScreenText(missing ? 'COD_MENSAGEM_INICIAL_APLICATIVO' : '', 'general');
 
   /** The tick accepts the term, whichever way the dialog is left. */
   const close = async () => {
@@ -31,16 +26,16 @@ export function VaccineDialog() {
     if ((await exhibitionService.fetchVaccineTerms()).kind !== 'accepted') await tell(answer);
   };
 
-  if (!missing || !text?.conteudo1) return null;
+  if (!text('conteudo1')) return null;
   return (
     <Dialog
       visible={!closed}
-      title={text.titulo}
+      title={title}
       onDismiss={close}
-      buttons={[{ title: String(text.textoBotao ?? 'Continuar'), onPress: close }]}
+      buttons={[{ title: text('textoBotao') || 'Continuar', onPress: close }]}
     >
-      <RichText style={theme.text.large}>{String(text.conteudo1)}</RichText>
-      <CheckBox label={String(text.conteudo2 ?? 'Estou ciente')} checked={checked} onChange={setChecked} />
+      <RichText style={theme.text.large}>{text('conteudo1')}</RichText>
+      <CheckBox label={text('conteudo2') || 'Estou ciente'} checked={checked} onChange={setChecked} />
     </Dialog>
   );
 }

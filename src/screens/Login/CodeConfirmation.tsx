@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { TextField } from '#/components/form/TextField';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { usePress } from '#/components/usePress';
+import { useSecondsUntil } from '#/contexts/sessionClock';
 import {
   type Channel,
   type CodeRoad,
@@ -14,12 +15,11 @@ import {
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { insist, isLost } from '#/screens/Login/lost';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
-import { useLock } from '#/screens/Login/useLock';
 import type { Answer } from '#/services/call';
 import { explain } from '#/store/explain';
 import { getBlobGeneral, useScreenText } from '#/store/texts';
 
-/** Until another code may be asked for. */
+/** Between two codes. */
 const LOCK = 15_000;
 
 type Props = {
@@ -40,7 +40,8 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
   const { bringBack } = useAnotherCode();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  const [wait, lock] = useLock(LOCK);
+  const [lockedUntil, lockUntil] = useState(0);
+  const wait = useSecondsUntil(lockedUntil);
   /** Where the server sent it, for a person whose contact this screen was not given. */
   const [sentTo, setSentTo] = useState('');
   const [notSent, setNotSent] = useState(false);
@@ -51,7 +52,7 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
   const send = async () => {
     setError('');
     setNotSent(false);
-    lock();
+    lockUntil(Date.now() + LOCK);
     const first = await sendCode(channel, road);
     const answer = isLost(first) ? await sendCode(channel, road) : first;
     const isTooSoon = answer.kind === 'refused' && answer.cod === kind.tooSoon;
@@ -64,12 +65,10 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
     return false;
   };
 
-  const opened = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a code goes out when the screen opens
   useEffect(() => {
-    if (opened.current) return;
-    opened.current = true;
     send();
-  });
+  }, []);
   // Coming back to this screen starts with an empty field.
   useFocusEffect(useCallback(() => () => setCode(''), []));
 

@@ -10,6 +10,7 @@ import { enter } from '#/screens/Login/enter';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { masks } from '#/utils/mask';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
@@ -29,7 +30,7 @@ export default function Login() {
     if (!identifier) return refuseIdentifier(required);
     if (!password) return refusePassword(required);
     const problem = await enter({ [kind]: identifier }, password);
-    if (!problem) return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    if (!problem) return showOnly(routesName.drawerNavigation);
     if ('dialog' in problem) {
       showDialog(problem.dialog);
       return;

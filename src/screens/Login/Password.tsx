@@ -11,6 +11,7 @@ import type { Identified } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { useScreenText } from '#/store/texts';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 declare global {
@@ -26,7 +27,7 @@ function asWhom({ userID, userIDMethod, userData }: Identified): LogInAs {
   if (userIDMethod === 'cpf') return { cpf: userID };
   if (userIDMethod === 'credencial') return { credencial: userID };
   const { credencial, cpf, visitante } = userData;
-  return Number(credencial) ? { credencial } : { cpf, visitante };
+  return credencial ? { credencial } : { cpf, visitante };
 }
 
 export default function Password() {
@@ -39,7 +40,7 @@ export default function Password() {
   const goOn = usePress(async () => {
     if (!password) return refuse('Digite a sua senha para entrar.');
     const problem = await enter(asWhom(identified), password);
-    if (!problem) return navigation.reset({ index: 0, routes: [{ name: routesName.drawerNavigation }] });
+    if (!problem) return showOnly(routesName.drawerNavigation);
     if ('underField' in problem) return refuse(problem.underField);
     showDialog(problem.dialog);
   });

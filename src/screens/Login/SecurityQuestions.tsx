@@ -9,8 +9,7 @@ import { TolvText } from '#/components/tolvText';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService, type Identification, type SecurityQuestion } from '#/services/authentication';
-import type { Answer } from '#/services/call';
-import { question, useAnswer } from '#/services/query';
+import { useAnswer } from '#/services/query';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { tapAnswered } from '#/utils/doubleTap';
@@ -25,22 +24,13 @@ declare global {
   }
 }
 
-const securityQuestions = question(
-  'securityQuestions',
-  async (request): Promise<Answer<SecurityQuestion[]>> => {
-    const answer = await authenticationService.recoverAccessListingQuestions(request);
-    const isList = answer.kind !== 'accepted' || Array.isArray(answer.data);
-    return isList ? answer : { kind: 'noAnswer', reason: 'connection' };
-  },
-);
-
 /** Proves who somebody is whose registered contacts no longer reach them. */
 export default function SecurityQuestions() {
   const navigation = useNavigation();
   const { userData } = useParams(routesName.identityVerificationDynamicForm);
   const { title, text, button } = useScreenText('TELA_FORMULARIO_PERGUNTAS_ALTERACAO_DOS_CONTATOS');
   const questions = useAnswer(
-    securityQuestions,
+    authenticationService.recoverAccessListingQuestions,
     { query: { credencial: userData.credencial } },
     { gcTime: 0 },
   );
@@ -132,7 +122,7 @@ const answersOf = (
   questions: SecurityQuestion[],
   chosen: Record<number, number | undefined>,
 ) => ({
-  credencial: Number(userData.credencial),
+  credencial: userData.credencial,
   perguntasRespostas: [...questions]
     .sort((a, b) => a.id - b.id)
     .map(({ id, detalhamento, opcaoResposta }) => ({

@@ -16,18 +16,11 @@ declare global {
 export default function SmsCodeConfirmation() {
   const navigation = useNavigation();
   const road = useParams(routesName.smsCodeConfirmation);
-  const { userData, userVisitor, userDataChanged, fromContact } = road;
   const conclude = useLastCode(road);
   const isLast =
     road.isFromRecoverPasswordScreen ||
     road.isFromFirstAccessScreen ||
-    (userDataChanged && !userDataChanged.email);
-  const confirmEmail = () =>
-    navigation.navigate(routesName.emailCodeConfirmation, {
-      userVisitor,
-      userData,
-      userDataChanged,
-      fromContact,
-    });
+    (road.userDataChanged && !road.userDataChanged.email);
+  const confirmEmail = () => navigation.navigate(routesName.emailCodeConfirmation, road);
   return <CodeConfirmation channel="sms" road={road} onConfirmed={isLast ? conclude : confirmEmail} />;
 }

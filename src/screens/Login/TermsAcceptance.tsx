@@ -4,7 +4,6 @@ import { useParams } from '#/contexts/useParams';
 import type { CodeRoad } from '#/screens/Login/codeChannels';
 import { insist } from '#/screens/Login/lost';
 import { TermsPage } from '#/screens/Login/TermsPage';
-import { useTerms } from '#/screens/Login/useTerms';
 import { authenticationService } from '#/services/authentication';
 import { routesName } from '#/utils/routesName';
 
@@ -24,28 +23,25 @@ export default function TermsAcceptance() {
   const navigation = useNavigation();
   const params = useParams(routesName.termsAndPoliciesLoginAccept);
   const { userData, userVisitor, isFromFirstAccessScreen, selectedMethod } = params;
-  const credencial = Number(userData?.credencial) ? userData!.credencial : null;
-  const terms = useTerms(!!credencial);
+  const credencial = userData?.credencial || null;
 
   const accept = async () => {
-    const visitante = userVisitor ?? null;
-    const body = visitante === null ? { credencial, visitante } : { credencial: null, visitante };
+    const body = userVisitor ? { credencial: null, visitante: userVisitor } : { credencial, visitante: null };
     const answer = await insist(() => authenticationService.sync({ body }));
     if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
       tell(answer);
       return;
     }
     if (params.isFromChangeDataUserScreen) return navigation.goBack();
-    if (isFromFirstAccessScreen && selectedMethod === 'email') {
-      return navigation.navigate(routesName.emailCodeConfirmation, { userVisitor, userData });
-    }
-    navigation.navigate(routesName.smsCodeConfirmation, { userVisitor, userData, isFromFirstAccessScreen });
+    const next =
+      selectedMethod === 'email' ? routesName.emailCodeConfirmation : routesName.smsCodeConfirmation;
+    navigation.navigate(next, { userVisitor, userData, isFromFirstAccessScreen });
   };
 
   return (
     <TermsPage
       title="Termos e Políticas"
-      terms={terms}
+      hasCredential={!!credencial}
       accept={{ title: 'Aceitar', onPress: accept }}
       backButton={{ title: 'Voltar' }}
     />

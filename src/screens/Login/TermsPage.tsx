@@ -1,17 +1,19 @@
 import { Answered } from '#/components/Answered';
 import { RichText } from '#/components/RichText';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import type { useTerms } from '#/screens/Login/useTerms';
+import { useAnswer } from '#/services/query';
+import { termsOfUse } from '#/store/terms';
 
 type Props = {
   title: string;
-  terms: ReturnType<typeof useTerms>;
+  hasCredential: boolean | undefined;
   accept: { title: string; onPress: () => unknown };
   backButton: { title: string; onPress?: () => unknown };
 };
 
-/** Terms to read and accept. What did not come can't be accepted. */
-export function TermsPage({ title, terms, accept, backButton }: Props) {
+/** The terms of use, to be accepted. What did not come can't be. */
+export function TermsPage({ title, hasCredential, accept, backButton }: Props) {
+  const terms = useAnswer(termsOfUse, { query: { hasCredential } });
   return (
     <LoginScreen
       title={title}

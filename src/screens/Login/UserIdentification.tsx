@@ -7,7 +7,7 @@ import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
 import { tell } from '#/components/tell';
 import { usePress } from '#/components/usePress';
-import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
+import { digitsOf, identifierMethods, type Method } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { tellUnknownCpf } from '#/screens/Login/unknownCpf';
 import { useRefusal } from '#/screens/Login/useRefusal';
@@ -15,8 +15,6 @@ import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
-
-type Method = (typeof identifierMethods)[number];
 
 const byCredential = identifierMethods.find(({ id }) => id === 'credencial')!;
 

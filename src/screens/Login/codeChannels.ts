@@ -1,4 +1,4 @@
-import { audit, authenticationService } from '#/services/authentication';
+import { audit, authenticationService, type Identification } from '#/services/authentication';
 import { maskEmail, maskPhone } from '#/utils/maskContact';
 
 /** New contacts, as they are sent once they are confirmed; one that somebody does not have is left out. */
@@ -11,14 +11,8 @@ export type ContactChange = {
 /** Who gets a code, and on which road; every screen of the road hands it on. */
 export type CodeRoad = {
   /** The identification's answer, the logged-in person's record, or what a new visitor typed. */
-  userData?: {
-    credencial?: number | string | null;
-    visitante?: number | string | null;
-    celular?: string | null;
-    email?: string | null;
-    [more: string]: unknown;
-  };
-  userVisitor?: number | string | null;
+  userData?: Partial<Identification>;
+  userVisitor?: Identification['visitante'];
   userDataChanged?: ContactChange;
   isFromRecoverPasswordScreen?: boolean;
   isFromFirstAccessScreen?: boolean;
@@ -60,10 +54,10 @@ export const channels = {
 export const isContactNew = ({ userData, userDataChanged }: CodeRoad) =>
   !!userDataChanged || !(userData?.credencial || userData?.visitante);
 
-/** Whom the code is for. A credential of 0 is none. */
+/** Whom the code is for. */
 function person(channel: Channel, { userData, userVisitor, userDataChanged }: CodeRoad) {
-  const who = Number(userData?.credencial)
-    ? { credencial: userData!.credencial }
+  const who = userData?.credencial
+    ? { credencial: userData.credencial }
     : { visitante: userData?.visitante || userVisitor };
   return userDataChanged ? { ...channels[channel].changed(userDataChanged), visitante: null, ...who } : who;
 }

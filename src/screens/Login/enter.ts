@@ -1,6 +1,5 @@
 import { forgetOldPayments } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
-import { isMember, type Session } from '#/database/schemas';
 import { audit, authenticationService, type LogInAnswer } from '#/services/authentication';
 import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
 import { explain } from '#/store/explain';
@@ -8,15 +7,13 @@ import { dispatch } from '#/store/store';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
 
-type Id = string | number | null;
-
 /** A CPF, or the credential number of somebody who identified in another way. */
-export type LogInAs = { cpf?: string | null; credencial?: Id; visitante?: Id };
+export type LogInAs = { cpf?: string; credencial?: number | string; visitante?: number | string };
 
-export const logIn = async ({ cpf, credencial = '', visitante }: LogInAs, senha: string) =>
+export const logIn = async ({ cpf = '', credencial = '', visitante }: LogInAs, senha: string) =>
   authenticationService.login({
     body: {
-      cpf: (cpf ?? '').replace(/\D/g, ''),
+      cpf: cpf.replace(/\D/g, ''),
       credencial,
       // All that is known of a visitor who gave no CPF.
       ...(!cpf && !credencial && { visitante }),
@@ -26,10 +23,9 @@ export const logIn = async ({ cpf, credencial = '', visitante }: LogInAs, senha:
   });
 
 /** Keeps the session. Gives false when the device could not store it: nobody is logged in then. */
-export async function storeSession({ credencial, auth_token, visitante }: LogInAnswer): Promise<boolean> {
-  const session: Session = { credential: credencial, token: auth_token, visitante };
-  if (!isMember(session)) session.credential = null;
-  if (!auth_token || !(await RealmHelper.saveSession(session))) return false;
+export async function storeSession({ credencial, auth_token: token, visitante }: LogInAnswer) {
+  const session = { credential: credencial || null, token, visitante };
+  if (!token || !(await RealmHelper.saveSession(session))) return false;
   forgetOldPayments();
   dispatch(setBlobMessagesGetScheduleMenuAsyncData());
   return true;

@@ -9,7 +9,7 @@ type IdentifierMethod = 'cpf' | 'credencial' | 'email';
 /** What the identification hands on to the screens after it. */
 export type Identified = { userID: string; userIDMethod: IdentifierMethod; userData: Identification };
 
-type Method = {
+export type Method = {
   id: IdentifierMethod;
   /** Of the screen's texts: what the option is called, and its field. */
   heading: string;

@@ -16,9 +16,9 @@ import { beginTurn, giveBack, placeIsHeld, setting } from '#/screens/Meals/queue
 import { Turn } from '#/screens/Meals/Turn';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
-import { scheduleFoodsService, turnIsOver } from '#/services/diningHall';
+import { type DayOfMeals, scheduleFoodsService, turnIsOver } from '#/services/diningHall';
 import { question, useAnswer } from '#/services/query';
-import type { DayTimes, TimeSlot } from '#/services/scheduling';
+import type { TimeSlot } from '#/services/scheduling';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
@@ -29,8 +29,6 @@ const { requestError, patternDates } = strings;
 
 const FULL = 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS';
 const TOO_OLD = 'COD_TABERNIL_IDADE_NAO_PERMITIDA_LOTE';
-
-type DayOfMeals = { data: string; horarios: DayTimes };
 
 /** The times of the day for the whole party. Where there are none, the place is given back. */
 const mealTimes = question('mealTimes', async ({ query, signal }): Promise<Answer<DayOfMeals | null>> => {

@@ -1,6 +1,7 @@
 import { BookingQuestion } from '#/components/BookingQuestion';
 import { timeOf } from '#/components/TimesOfDay';
 import { useRealm } from '#/contexts/RealmContext';
+import { peopleIn } from '#/screens/Booking/useFamily';
 import { WhoComes } from '#/screens/Booking/WhoComes';
 import { book } from '#/screens/Meals/booking';
 import { useMeal } from '#/screens/Meals/meal';
@@ -14,8 +15,7 @@ export default function ConfirmSchedule() {
   const navigation = mealStack.useNavigation();
   const { mainUserLogged, credentialList } = useRealm();
   const { unit, day = '', slot, companions } = useMeal();
-  const others = credentialList?.map(({ user }) => user) ?? [];
-  const party = others.filter(({ credencial }) => companions.includes(credencial ?? 0));
+  const party = peopleIn(credentialList, companions);
 
   const send = async () => {
     if ((await book()) === 'action') navigation.goBack();

@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
-import { TextDialog } from '#/components/TextDialog';
 import { tell } from '#/components/tell';
 import { UnitList } from '#/components/UnitList';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
@@ -31,7 +29,6 @@ export default function DoScheduleUnits() {
   const navigation = mealStack.useNavigation();
   const people = useMeal(({ companions }) => companions.length + 1);
   const units = useAnswer(unitsWithRoom, { query: { lugares: people } }, { gcTime: 0 });
-  const [failed, setFailed] = useState(false);
   useReadOnFocus(units);
 
   const enter = async (unit: ScheduleUnit) => {
@@ -39,9 +36,8 @@ export default function DoScheduleUnits() {
     if (heard?.step === 'waiting') navigation.navigate('queueFoods');
     else if (heard?.step === 'released') navigation.navigate('availableTimes');
     else if (heard && 'answer' in heard && isExpired(heard.answer)) await tell(heard.answer);
-    else setFailed(true);
+    else await tellMore('COD_TABERNIL_FILA_ENTRAR_ERRO', 'Ok, entendi');
   };
-  const close = () => setFailed(false);
   return (
     <Screen title={strings.doScheduleUnits.title}>
       <Answered query={units}>
@@ -57,14 +53,6 @@ export default function DoScheduleUnits() {
           )
         }
       </Answered>
-      {failed && (
-        <TextDialog
-          cod="COD_TABERNIL_FILA_ENTRAR_ERRO"
-          file="schedulesMessages"
-          onDismiss={close}
-          buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: close }]}
-        />
-      )}
     </Screen>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '#/components/Answered';
+import { Unanswered } from '#/components/Answered';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
@@ -12,19 +12,15 @@ import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
-import { useRelatives } from '#/screens/Booking/useFamily';
+import { peopleIn, useRelatives } from '#/screens/Booking/useFamily';
 import { barredFrom } from '#/screens/Meals/barred';
-import { changeCompanions, companionsOf } from '#/screens/Meals/changeCompanions';
+import { changeCompanions, companionsOf, type Meal } from '#/screens/Meals/changeCompanions';
 import { confirmCompanions } from '#/screens/Meals/confirmCompanions';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
 import { useAnswer } from '#/services/query';
-import type { MyScheduleItem } from '#/services/scheduling';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
-
-/** The one whose companions change. */
-type Meal = Pick<MyScheduleItem, 'grupoId' | 'dataInicio'>;
 
 declare global {
   namespace ReactNavigation {
@@ -51,7 +47,7 @@ export default function MyScheduleEditDependents() {
   }
   return (
     <Screen title={strings.schedulingList.food} onBack={leave}>
-      <Answered query={group}>{() => null}</Answered>
+      <Unanswered query={group} />
     </Screen>
   );
 }
@@ -66,19 +62,14 @@ function Companions({ meal, group }: Props) {
   const relatives = useRelatives(booked);
   const others = group.filter(({ agendado }) => !agendado);
   const [chosen, setChosen] = useState(booked);
-  const [sending, setSending] = useState(false);
 
   // Once every place is taken, a touch on somebody else leaves that person alone.
   const choose = (now: number[]) =>
     setChosen(now.length > places ? now.filter((one) => !chosen.includes(one)) : now);
 
   const save = async () => {
-    const people = relatives.map(({ user }) => user);
-    const companions = people.filter(({ credencial }) => chosen.includes(credencial ?? 0));
-    if (!(await confirmCompanions(places, chosen.length, companions))) return;
-    setSending(true);
+    if (!(await confirmCompanions(places, chosen.length, peopleIn(relatives, chosen)))) return;
     const outcome = await changeCompanions(mainUserLogged?.credencial, meal, chosen);
-    setSending(false);
     if (outcome.step === 'made') return showBookings(strings.myScheduleEditDependents.success);
     if (outcome.step !== 'refused') return tellFound(outcome, 'alterado');
     const fallback = {
@@ -92,7 +83,6 @@ function Companions({ meal, group }: Props) {
     <Screen
       title={strings.schedulingList.food}
       onBack={leave}
-      busy={sending}
       foot={<TolvButton title="Continuar" onPress={save} />}
     >
       <TolvText heading style={theme.text.heading}>

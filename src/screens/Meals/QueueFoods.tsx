@@ -5,7 +5,8 @@ import { TextDialog } from '#/components/TextDialog';
 import { useQueue } from '#/contexts/useQueue';
 import { LEAVE, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
-import { Turn, useGiveUp, usePlaceValues } from '#/screens/Meals/Turn';
+import { Turn, usePlaceValues } from '#/screens/Meals/Turn';
+import { BLOCKED } from '#/services/diningHall';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 
@@ -18,12 +19,11 @@ export default function QueueFoods() {
   const { step, position } = useQueue(place);
   const { title, text, button } = useScreenText('TELA_TABERNIL_FILA_VIRTUAL_ENTRADA', file);
   const values = usePlaceValues();
-  const giveUp = useGiveUp();
 
   useEffect(() => {
     if (step === 'waiting') return;
     // Whether to wait on is asked no more.
-    useMeal.setState({ question: undefined });
+    useMeal.setState({ question: step === 'refused' ? BLOCKED : undefined });
     if (step === 'released') navigation.dispatch(StackActions.replace('availableTimes'));
   }, [step, navigation]);
 
@@ -40,15 +40,6 @@ export default function QueueFoods() {
       leave={{ title: button('sairFila') || 'Sair da fila', onPress: ask }}
     >
       <Turn />
-      {step === 'refused' && (
-        <TextDialog
-          cod="COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO"
-          file={file}
-          values={values}
-          onDismiss={giveUp}
-          buttons={[{ id: 'okEntendi', title: 'Ok, entendi', onPress: giveUp }]}
-        />
-      )}
       {step === 'lost' && (
         <TextDialog
           cod="COD_TABERNIL_FILA_CONSULTA_ERRO"

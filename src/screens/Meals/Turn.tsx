@@ -37,27 +37,23 @@ export function usePlaceValues() {
   };
 }
 
-/** Gives the place up, and leads back to the units, or to where the question came from. */
-export function useGiveUp(screensAbove = 1) {
+/**
+ * Stands on every screen that holds a place in the queue: how long it is held, and the question whether to give it up.
+ * `screensAbove` counts the screens that lie on the units.
+ */
+export function Turn({ screensAbove = 1 }: { screensAbove?: number }) {
   const navigation = mealStack.useNavigation();
-  return () => {
+  const question = useMeal((meal) => meal.question);
+  useHoldLinks();
+  const values = usePlaceValues();
+  const inFront = useIsFocused();
+  /** Leads back to the units, or to where the question came from. */
+  const giveUp = () => {
     const { leadsToBookings } = useMeal.getState();
     giveBack();
     if (leadsToBookings) showOnly(routesName.ordersNavigator.navigatorName);
     else navigation.dispatch(StackActions.pop(screensAbove));
   };
-}
-
-/**
- * Stands on every screen that holds a place in the queue: how long it is held, and the question whether to give it up.
- * `screensAbove` counts the screens that lie on the units.
- */
-export function Turn({ screensAbove }: { screensAbove?: number }) {
-  const question = useMeal((meal) => meal.question);
-  useHoldLinks();
-  const values = usePlaceValues();
-  const inFront = useIsFocused();
-  const giveUp = useGiveUp(screensAbove);
   // The server knows before the clock.
   const isOver = !!question && turnIsOver.includes(question);
   const asks = !!question && inFront;

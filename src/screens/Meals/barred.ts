@@ -1,29 +1,22 @@
+import type { Person } from '#/database/schemas';
 import type { DependentAvailability } from '#/services/diningHall';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
-
-type Known = Pick<DependentAvailability, 'credencial' | 'idadeRestrita' | 'permiteAgendamento'>;
 
 const tooOld =
   'De acordo com o Decreto Municipal vigente na cidade por pertencer ao grupo de risco para COVID 19 as pessoas com mais de 60 anos ainda não podem acessar a unidade.';
 
 /** Why somebody can't come to a meal, as the dining halls know it. Who is unknown there can come. */
 export const barredFrom =
-  (known: Known[] = []) =>
-  ({
-    credencial,
-    nomeDoCredenciado,
-  }: {
-    credencial?: number;
-    nomeDoCredenciado?: string;
-  }): DialogContent | undefined => {
+  (known: DependentAvailability[] = []) =>
+  ({ credencial, nomeDoCredenciado }: Person): DialogContent | undefined => {
     const person = known.find((one) => one.credencial === credencial);
     const because = (messageDescription: string) => ({
       title: strings.commons.warning,
       messageDescription,
       actionButtonText: 'OK',
     });
-    if (person?.idadeRestrita === true) return because(tooOld);
+    if (person?.idadeRestrita) return because(tooOld);
     if (person?.permiteAgendamento === false)
       return because(`${nomeDoCredenciado} já possui agendamento para o dia`);
   };

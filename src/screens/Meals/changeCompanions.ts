@@ -1,9 +1,13 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
 import { whoComes } from '#/screens/Orders/whoComes';
+import { readAs } from '#/services/call';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
 import { refresh } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';
+
+/** A meal whose companions change. */
+export type Meal = Pick<MyScheduleItem, 'grupoId' | 'dataInicio'>;
 
 /** The credential numbers of those who come along. */
 export const companionsOf = (group: BookingGroupMember[]) =>
@@ -12,7 +16,7 @@ export const companionsOf = (group: BookingGroupMember[]) =>
 /** Changes who comes along to the meal of a group. */
 export const changeCompanions = (
   credencial: number | undefined,
-  { grupoId, dataInicio: at }: Pick<MyScheduleItem, 'grupoId' | 'dataInicio'>,
+  { grupoId, dataInicio: at }: Meal,
   companions: number[],
 ) =>
   changeOnce({
@@ -21,17 +25,13 @@ export const changeCompanions = (
     send: () =>
       scheduleFoodsService.editDependents({ body: { credencial, credenciais: companions, grupoId } }),
     isYes,
-    look: async () => {
-      const group = await scheduleFoodsService.dependentsInvited({
-        path: { credencial },
-        query: { grupoId },
-      });
-      if (group.kind !== 'accepted') return group;
-      const now = companionsOf(group.data);
-      return {
-        ...group,
-        data: now.length === companions.length && now.every((one) => companions.includes(one)),
-      };
-    },
+    look: () =>
+      readAs(
+        scheduleFoodsService.dependentsInvited({ path: { credencial }, query: { grupoId } }),
+        (group) => {
+          const now = companionsOf(group);
+          return now.length === companions.length && now.every((one) => companions.includes(one));
+        },
+      ),
     reread: () => refresh(scheduleFoodsService.dependentsInvited, whoComes),
   });

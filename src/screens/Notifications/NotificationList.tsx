@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Failed, Outdated } from '#/components/Answered';
+import { Outdated, Unanswered } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { Plate } from '#/components/Plate';
@@ -30,16 +30,13 @@ export default function NotificationList() {
   const shown = items && filterBySubject(items, chosen);
   const isEmpty = !shown?.length && !hasNextPage;
 
-  const latestReload = useRef(reload);
-  latestReload.current = reload;
-  useFocusEffect(
-    useCallback(() => {
-      // A filter that was just applied works on what is there; every other way here reads the list anew.
-      const { applied } = useNotificationFilter.getState();
-      if (applied) useNotificationFilter.setState({ applied: false });
-      else latestReload.current();
-    }, []),
-  );
+  const arrive = useEffectEvent(() => {
+    // A filter that was just applied works on what is there; every other way here reads the list anew.
+    const { applied } = useNotificationFilter.getState();
+    if (applied) useNotificationFilter.setState({ applied: false });
+    else reload();
+  });
+  useFocusEffect(useCallback(() => arrive(), []));
 
   // The end of the list is reached anew with each change of its foot: after a failure only a press asks again.
   const more = () => {
@@ -76,10 +73,8 @@ export default function NotificationList() {
             isFetching ? <Loading /> : isFetchNextPageError ? <Outdated retry={fetchNextPage} /> : undefined
           }
         />
-      ) : error ? (
-        <Failed error={error} retry={reload} />
       ) : (
-        <Loading />
+        <Unanswered query={{ error, refetch: reload }} />
       )}
     </Screen>
   );

@@ -1,15 +1,12 @@
-import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
-import { type NotificationItem, NotificationService } from '#/services/notifications';
-import { accepted, type Failure } from '#/services/query';
-
-type Page = { content: NotificationItem[]; totalPages: number };
+import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { NotificationService, type NotificationPage as Page } from '#/services/notifications';
+import { accepted, type Failure, queryClient } from '#/services/query';
 
 const queryKey = ['notifications'];
 export const PAGE = 10;
 
 /** The member's notifications, page by page. Each page that comes is marked as read. */
 export function useNotifications() {
-  const client = useQueryClient();
   const pages = useInfiniteQuery<Page, Failure, InfiniteData<Page, number>, string[], number>({
     queryKey,
     initialPageParam: 0,
@@ -17,7 +14,7 @@ export function useNotifications() {
       const answer = await accepted(
         NotificationService.getNotificationList({ query: { page, size: PAGE }, signal }),
       );
-      const held = client.getQueryData<InfiniteData<Page>>(queryKey)?.pages ?? [];
+      const held = queryClient.getQueryData<InfiniteData<Page>>(queryKey)?.pages ?? [];
       const ids = [...held, answer].flatMap(({ content }) => content.map(({ id }) => id));
       NotificationService.markAsReadNotifications({ body: { ids: [...new Set(ids)] } });
       return answer;
@@ -28,7 +25,7 @@ export function useNotifications() {
 
   /** Starts again at the first page, which shows until its new answer comes. */
   const reload = () => {
-    client.setQueryData<InfiniteData<Page, number>>(
+    queryClient.setQueryData<InfiniteData<Page, number>>(
       queryKey,
       (held) => held && { pages: held.pages.slice(0, 1), pageParams: held.pageParams.slice(0, 1) },
     );

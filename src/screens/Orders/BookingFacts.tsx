@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/Icon';
+import { IconLine } from '#/components/IconLine';
 import { Leaf } from '#/components/Leaf';
 import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
@@ -31,10 +30,7 @@ export function BookingFacts({ booking, people }: { booking: Booking; people: Pe
       <TolvText heading style={theme.text.title}>
         {StringUtils.capitalize(nome)}
       </TolvText>
-      <View style={styles.place}>
-        <Icon name="map-pin" />
-        <TolvText style={styles.fill}>{unitName(unidade)}</TolvText>
-      </View>
+      <IconLine icon="map-pin">{unitName(unidade)}</IconLine>
       <Leaf feature={feature} date={dataInicio}>
         {tipo === 'TABERNIL' ? (
           <MealTime booking={booking} />
@@ -78,8 +74,3 @@ function Notes({ price, details, feature }: { price: string; details: string; fe
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  place: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
-  fill: { flex: 1 },
-});

@@ -25,7 +25,7 @@ type Props = {
   children?: ReactNode;
   tags?: string[];
   /** When the order was made. */
-  made?: string | false | null;
+  made?: string | false;
   buttons: { text: string; onPress: () => unknown }[];
 };
 

@@ -1,15 +1,10 @@
-import type { ReactElement } from 'react';
 import { Answered } from '#/components/Answered';
-import { CardList } from '#/components/CardList';
+import { CardList, type CardListProps } from '#/components/CardList';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import type { Failure } from '#/services/query';
 
-type Props<Item> = {
-  query: { data?: Item[]; error: Failure | null; isFetching: boolean; refetch: () => Promise<unknown> };
-  keyOf: (item: Item) => string;
-  children: (item: Item) => ReactElement;
-  /** In the place of a list without entries. */
-  empty: ReactElement;
+type Props<Item> = Pick<CardListProps<Item>, 'keyOf' | 'children' | 'empty'> & {
+  query: { data?: Item[]; error: Failure | null; refetch: () => Promise<unknown> };
 };
 
 /** Cards below each other, read again whenever the screen comes back to the front and when they are pulled down. */

@@ -1,5 +1,5 @@
 import { kindOf } from '#/screens/Booking/kinds';
-import type { Answer } from '#/services/call';
+import { readAs } from '#/services/call';
 import { question } from '#/services/query';
 import { type BookedMonth, type MyScheduleItem, mySchedulesService } from '#/services/scheduling';
 
@@ -38,13 +38,4 @@ export const cardsOf = (months: BookedMonth[]) =>
  * What the person has booked. Also to be asked when the answer to a booking or a cancellation got lost: it may have
  * been made.
  */
-export const myBookings = question('myBookings', async (request): Promise<Answer<Booking[]>> => {
-  const answer = await mySchedulesService(request);
-  if (answer.kind !== 'accepted') return answer;
-  try {
-    return { ...answer, data: cardsOf(answer.data) };
-  } catch {
-    // No list of bookings: not the same as a list without any.
-    return { kind: 'refused', status: answer.status, data: answer.data };
-  }
-});
+export const myBookings = question('myBookings', (request) => readAs(mySchedulesService(request), cardsOf));

@@ -2,6 +2,7 @@ import { changeOnce } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
 import { cancelClass, kindOf } from '#/screens/Booking/kinds';
 import { type Booking, myBookings, together } from '#/screens/Orders/bookings';
+import { readAs } from '#/services/call';
 import { changeAnswer, refresh } from '#/services/query';
 
 /** Cancels what a card shows, as its kind does or by `cancel`. */
@@ -13,11 +14,7 @@ export async function cancelBooking(booking: Booking, cancel = kindOf(booking.ti
     wish: { at },
     send: () => cancel(booking),
     isYes,
-    look: async () => {
-      const held = await myBookings();
-      if (held.kind !== 'accepted') return held;
-      return { ...held, data: others(held.data).length === held.data.length };
-    },
+    look: () => readAs(myBookings(), (all) => others(all).length === all.length),
     reread: () => refresh(myBookings),
   });
   // It shows at once, whatever becomes of the next read.

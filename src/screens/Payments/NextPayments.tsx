@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Answered } from '#/components/Answered';
+import { CheckRow } from '#/components/CheckRow';
 import { showDialog } from '#/components/dialogs';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
-import { FeeCheck } from '#/screens/Payments/FeeCheck';
-import { familyFees, usePendingFees } from '#/screens/Payments/familyFees';
-import { MaturityGroup } from '#/screens/Payments/MaturityGroup';
+import { FeesByMember, FeeWords } from '#/screens/Payments/FeesByMember';
+import { usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack } from '#/screens/Payments/paymentStack';
 import type { Id, PendingCourse } from '#/services/payments';
 import { getBlobGeneral } from '#/store/texts';
@@ -31,7 +30,6 @@ async function tellWhy({ alerta, situacao }: PendingCourse) {
 /** What the family has to pay; here it is chosen. */
 export default function NextPayments() {
   const navigation = paymentStack.useNavigation();
-  const { credentialList } = useRealm();
   const answer = usePendingFees();
   const [chosen, setChosen] = useState<Id[]>([]);
   const toggle = (id: Id) =>
@@ -52,18 +50,17 @@ export default function NextPayments() {
           fees.length ? (
             <>
               <TolvText live style={styles.count}>{`Selecionados: ${chosen.length}`}</TolvText>
-              {familyFees(fees, credentialList ?? []).map((group) => (
-                <MaturityGroup key={group.credential} group={group}>
-                  {(fee) => (
-                    <FeeCheck
-                      fee={fee}
-                      checked={chosen.includes(fee.id)}
-                      barred={isBarred(fee)}
-                      onPress={() => (isBarred(fee) ? tellWhy(fee) : toggle(fee.id))}
-                    />
-                  )}
-                </MaturityGroup>
-              ))}
+              <FeesByMember fees={fees}>
+                {(fee) => (
+                  <CheckRow
+                    checked={chosen.includes(fee.id)}
+                    barred={isBarred(fee)}
+                    onPress={() => (isBarred(fee) ? tellWhy(fee) : toggle(fee.id))}
+                  >
+                    <FeeWords fee={fee} />
+                  </CheckRow>
+                )}
+              </FeesByMember>
             </>
           ) : (
             <Notice feature="payments" text="Não há mensalidades pendentes." />

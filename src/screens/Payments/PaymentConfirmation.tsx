@@ -6,10 +6,9 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { totalOf } from '#/contexts/memberPayments';
-import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
-import { chosenOf, familyFees, usePendingFees } from '#/screens/Payments/familyFees';
-import { FeeWords, MaturityGroup } from '#/screens/Payments/MaturityGroup';
+import { FeesByMember, FeeWords } from '#/screens/Payments/FeesByMember';
+import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack } from '#/screens/Payments/paymentStack';
 import type { Id } from '#/services/payments';
 import { strings } from '#/utils/strings';
@@ -18,7 +17,6 @@ import { theme } from '#/utils/theme';
 /** What was chosen, with a last chance to leave something out. */
 export default function PaymentConfirmation() {
   const navigation = paymentStack.useNavigation();
-  const { credentialList } = useRealm();
   const [chosen, setChosen] = useState(paymentStack.useParams('paymentConfirmation').fees);
   const answer = usePendingFees();
   const fees = chosenOf(answer.data ?? [], chosen);
@@ -44,18 +42,16 @@ export default function PaymentConfirmation() {
       }
     >
       <Answered query={answer}>
-        {() =>
-          familyFees(fees, credentialList ?? []).map((group) => (
-            <MaturityGroup key={group.credential} group={group}>
-              {(fee) => (
-                <View style={styles.fee}>
-                  <FeeWords fee={fee} />
-                  <TolvTextButton text="REMOVER" onPress={() => remove(fee.id)} />
-                </View>
-              )}
-            </MaturityGroup>
-          ))
-        }
+        {() => (
+          <FeesByMember fees={fees}>
+            {(fee) => (
+              <View style={styles.fee}>
+                <FeeWords fee={fee} />
+                <TolvTextButton text="REMOVER" onPress={() => remove(fee.id)} />
+              </View>
+            )}
+          </FeesByMember>
+        )}
       </Answered>
     </Screen>
   );

@@ -67,7 +67,7 @@ export default function PaymentDetails() {
 function Item({ item }: { item: NonNullable<PaymentOrderDetails['itens']>[number] }) {
   const { nome, descricao, valor, metadados } = item;
   const { uo_nome, nome_aluno, dt_vencimento } = factsOf(item);
-  const words = typeof descricao === 'object' ? [descricao?.tipo, descricao?.nome_aluno] : [descricao];
+  const words = typeof descricao === 'object' ? [descricao.tipo, descricao.nome_aluno] : [descricao];
   return (
     <View style={styles.item}>
       <View>

@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import type { IconName } from '#/components/Icon';
-import { Plate } from '#/components/Plate';
+import { Outcome } from '#/components/Outcome';
 import { useBankWay } from '#/components/payment/useBankWay';
-import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
-import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { textCodeOf } from '#/contexts/paymentMethods';
 import { openAddress } from '#/platform/openAddress';
@@ -27,7 +24,6 @@ export default function PaymentFinalization() {
   const { text: bankText, payment: atBank } = useBankWay(payment);
   const isSlip = payment.paymentType === 'BOLETO';
   const { title, text } = useScreenText(textCodeOf(payment.cod, payment.paymentType), 'general');
-  const body = text(isSlip ? 'conteudo2' : 'texto1');
   const slip = payment.boleto?.url;
   return (
     <Screen
@@ -42,6 +38,12 @@ export default function PaymentFinalization() {
               onPress={() => showOverMenu('debitPaymentAuth', { payment: atBank })}
             />
           )}
+          {isSlip && !!slip && (
+            <TolvButton
+              title={text('conteudo1') || 'Clique aqui para ver o boleto'}
+              onPress={() => openAddress(slip)}
+            />
+          )}
           <TolvButton
             look="secondary"
             title="Todos os pagamentos"
@@ -51,32 +53,14 @@ export default function PaymentFinalization() {
         </>
       }
     >
-      <View style={styles.middle}>
-        <Plate
-          feature="payments"
-          size={112}
-          icon={icons.find(([code]) => code.test(payment.cod ?? ''))?.[1] ?? 'circle-alert'}
-        />
-        <TolvText style={styles.name}>{`N° do pedido ${payment.pedido_id ?? ''}`}</TolvText>
-        <TolvText heading live style={styles.title}>
-          {title.toUpperCase()}
-        </TolvText>
-        {!!bankText && <TolvText style={styles.text}>{bankText}</TolvText>}
-        <RichText style={styles.text}>{body}</RichText>
-        {isSlip && !!slip && (
-          <TolvTextButton
-            text={text('conteudo1') || 'Clique aqui para ver o boleto'}
-            onPress={() => openAddress(slip)}
-          />
-        )}
-      </View>
+      <TolvText style={theme.text.name}>{`N° do pedido ${payment.pedido_id ?? ''}`}</TolvText>
+      <Outcome
+        feature="payments"
+        icon={icons.find(([code]) => code.test(payment.cod ?? ''))?.[1] ?? 'circle-alert'}
+        title={title.toUpperCase()}
+      >
+        {[bankText, text(isSlip ? 'conteudo2' : 'texto1')]}
+      </Outcome>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.space.m },
-  name: { ...theme.text.name, textAlign: 'center' },
-  title: { ...theme.text.title, textAlign: 'center' },
-  text: { ...theme.text.large, textAlign: 'center' },
-});

@@ -1,22 +1,18 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
+import { CheckRow } from '#/components/CheckRow';
 import { Notice } from '#/components/Notice';
 import { askInWords } from '#/components/payment/askInWords';
 import { cardName, SavedCardRow } from '#/components/payment/SavedCardRow';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
-import { Tick } from '#/components/Tick';
 import { TolvText } from '#/components/tolvText';
 import type { Words } from '#/contexts/paymentMethods';
-import { spaceKey } from '#/platform/spaceKey';
 import { toast } from '#/platform/toast';
 import { deleteCards } from '#/screens/Payments/deleteCards';
-import { type Id, paymentService, type SavedCard } from '#/services/payments';
+import { type Id, paymentService } from '#/services/payments';
 import { refresh, useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
-import { colors } from '#/utils/colors';
-import { theme } from '#/utils/theme';
 
 /** The saved cards; ticked ones can be deleted. */
 export default function PaymentMethods() {
@@ -55,12 +51,9 @@ export default function PaymentMethods() {
               <TolvText>{text('texto1')}</TolvText>
               <Rows>
                 {all.map((card) => (
-                  <CardRow
-                    key={card.id}
-                    card={card}
-                    checked={ticked.includes(card.id)}
-                    onPress={() => toggle(card.id)}
-                  />
+                  <CheckRow key={card.id} checked={ticked.includes(card.id)} onPress={() => toggle(card.id)}>
+                    <SavedCardRow card={card} />
+                  </CheckRow>
                 ))}
               </Rows>
             </>
@@ -72,35 +65,3 @@ export default function PaymentMethods() {
     </Screen>
   );
 }
-
-type RowProps = { card: SavedCard; checked: boolean; onPress: () => void };
-
-function CardRow({ card, checked, onPress }: RowProps) {
-  return (
-    <Pressable
-      role="checkbox"
-      aria-checked={checked}
-      onPress={onPress}
-      onLongPress={onPress}
-      {...spaceKey(onPress)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <SavedCardRow card={card} />
-      <View style={styles.sign}>
-        <Tick checked={checked} size={34} color={colors.kumeraBrown} />
-      </View>
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: theme.gap,
-    minHeight: 60,
-    paddingVertical: theme.space.s,
-  },
-  pressed: { opacity: 0.6 },
-  sign: { width: 42, alignItems: 'center' },
-});

@@ -3,10 +3,10 @@ import { type Id, type PendingCourse, paymentService } from '#/services/payments
 import { useAnswer } from '#/services/query';
 
 /** One member's fees. Somebody whom the device does not know has no `member`. */
-export type MemberFees = { credential: string; member?: credentialListItem; fees: PendingCourse[] };
+type MemberFees = { credential: string; member?: credentialListItem; fees: PendingCourse[] };
 
 /** As text; visitors have none. */
-const credentialOf = ({ credencial }: { credencial?: Id | null }) => String(credencial ?? '');
+const credentialOf = ({ credencial }: { credencial?: Id }) => String(credencial ?? '');
 
 /** By character codes, as the lists of the other back ends are. */
 const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);

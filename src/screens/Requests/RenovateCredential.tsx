@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { RichText } from '#/components/RichText';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -11,8 +11,7 @@ export default function RenovateCredential() {
   const navigation = useNavigation();
   const leave = useLeaveDrawerScreen();
   const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_ONLINE');
-  const begin = () =>
-    navigation.dispatch(CommonActions.navigate(routesName.renewCredentialNavigator.navigatorName));
+  const begin = () => navigation.navigate(routesName.renewCredentialNavigator.navigatorName);
   return (
     <Screen
       title={title}

@@ -32,7 +32,6 @@ async function tellDetails({ detalhes }: Item) {
 }
 
 type Props = HeaderBarProps & {
-  onBack?: () => unknown;
   file: Flow['menu'];
   heading?: string;
   /** Offers the check of a company without a kind of employment, too. */

@@ -5,13 +5,11 @@ import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { presentRequest, refreshRequest, saveRequest } from '#/screens/Requests/order';
+import { isGrownUp } from '#/screens/Requests/people/person';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import { type Answer, mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { Applicant, Company, CredentialRequest, FileGroup } from '#/services/requestRecords';
-import { dateUtils } from '#/utils/dateUtils';
-
-const ADULT = 18;
 
 /**
  * The photos of the organisation's records go along. One that is refused is left out: its step asks for it. Gives
@@ -58,8 +56,7 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
   for (const person of people) {
     const member = recordOf(family, person);
     const isHolder = person === order.pedido.titular;
-    const isAdult = (dateUtils.calculateAge(person.dataNascimento) ?? 0) >= ADULT;
-    if (!member || hasPhotos(person) || !(isHolder || isAdult)) continue;
+    if (!member || hasPhotos(person) || !(isHolder || isGrownUp(person))) continue;
     const photos = await photosOf(begun, order, member);
     if (!photos) break;
     person.anexos = photos;
@@ -97,8 +94,7 @@ async function begin(flow: Flow, company?: Company): Promise<Answer<CredentialRe
     : company && (await saveRequest(withCompany(order, company), true));
   if (isUntouched && !saved) return begin(flow, company);
   refreshRequest();
-  if (!saved) return { kind: 'accepted', status: 200, data: order };
-  return saved.order ? { kind: 'accepted', status: 200, data: saved.order } : saved.answer;
+  return saved ? saved.answer : { kind: 'accepted', status: 200, data: order };
 }
 
 let last: Promise<unknown> = Promise.resolve();

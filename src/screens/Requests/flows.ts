@@ -14,21 +14,17 @@ export type Flow = {
   first: string;
   /** The steps in their order, each with its screen. */
   steps: [Step, string][];
-  /** What lies below the steps when a request is gone on with. */
-  beneath: string[];
   /**
    * A change of data: the server names the next step, each step stands alone, and only what has changed is proved.
    */
   edits?: boolean;
   /** Stand beside the numbers of the steps. */
   names?: string[];
-  /** The kind whose words serve where this one has none. */
-  like?: Flow;
   /** Codes of its screens' texts that are not made like the others. */
   words?: Partial<Record<string, string>>;
   screenFile: Extract<FileName, 'screens' | 'editScreens'>;
   /** A returned one is gone through from the first step, with nothing below. */
-  correctsFromFirst: boolean;
+  correctsFromFirst?: boolean;
   /** Stands between the check of the company and the first step. */
   orientation?: string;
   /** The screen that tells how a request stands; with `params`, right after it was sent. */
@@ -50,7 +46,7 @@ export type Flow = {
   /** What it is called beside one of another kind: "você começou …", "continuar …", "não dá para …", "excluir e …". */
   called: Record<'begun' | 'rest' | 'aim' | 'act', string>;
   /** Whether a dialog, too, tells that a page is not filled in. */
-  tellsUnfinished: boolean;
+  tellsUnfinished?: boolean;
   /** Stands above the names of missing documents, in place of the message's own words. */
   missingDocuments?: string;
   /** What a new request holds. */
@@ -58,29 +54,34 @@ export type Flow = {
 };
 
 const renew = routesName.renewCredentialNavigator;
+const accredit = routesName.selfAccreditationNavigator;
+const edit = routesName.editNavigator;
+
+/** The steps and places of the kinds that ask for a credential. */
+const usualScreens = (names: typeof renew | typeof accredit): Pick<Flow, 'steps' | 'places'> => ({
+  steps: [
+    ['DADOS_PESSOAIS', names.personalData],
+    ['VINCULO_EMPREGATICIO', names.employmentRelationship],
+    ['CONTATO', names.contact],
+    ['FOTO', names.addPhoto],
+    ['DEPENDENTE', names.dependents],
+    ['REVISAO', names.revision],
+    ['TERMO_CIENCIA', names.term],
+  ],
+  places: {
+    dependentData: names.dependentsPersonalData,
+    dependentAddress: names.dependentsAddress,
+    dependentPhoto: names.dependentsPhoto,
+    sent: names.submissionDone,
+  },
+});
 
 const renewal: Flow = {
   kind: 'RENOVACAO',
   navigator: renew.navigatorName,
   first: renew.companyConfirmation,
-  steps: [
-    ['DADOS_PESSOAIS', renew.personalData],
-    ['VINCULO_EMPREGATICIO', renew.employmentRelationship],
-    ['CONTATO', renew.contact],
-    ['FOTO', renew.addPhoto],
-    ['DEPENDENTE', renew.dependents],
-    ['REVISAO', renew.revision],
-    ['TERMO_CIENCIA', renew.term],
-  ],
-  beneath: [renew.companyConfirmation],
-  correctsFromFirst: false,
+  ...usualScreens(renew),
   shown: { name: routesName.exhibition, params: { origin: 'renovate' } },
-  places: {
-    dependentData: renew.dependentsPersonalData,
-    dependentAddress: renew.dependentsAddress,
-    dependentPhoto: renew.dependentsPhoto,
-    sent: renew.submissionDone,
-  },
   screens: 'TELA_RENOVACAO_REMOTA',
   screenFile: 'screens',
   codes: 'COD_RENOVACAO',
@@ -101,31 +102,14 @@ const renewal: Flow = {
   begin: renewalOf,
 };
 
-const accredit = routesName.selfAccreditationNavigator;
-
 const accreditation: Flow = {
   kind: 'CREDENCIAMENTO',
   navigator: accredit.navigatorName,
   first: accredit.changeLink,
-  steps: [
-    ['DADOS_PESSOAIS', accredit.personalData],
-    ['VINCULO_EMPREGATICIO', accredit.employmentRelationship],
-    ['CONTATO', accredit.contact],
-    ['FOTO', accredit.addPhoto],
-    ['DEPENDENTE', accredit.dependents],
-    ['REVISAO', accredit.revision],
-    ['TERMO_CIENCIA', accredit.term],
-  ],
-  beneath: [accredit.changeLink],
+  ...usualScreens(accredit),
   correctsFromFirst: true,
   orientation: accredit.orientation,
   shown: { name: routesName.visitorExhibition },
-  places: {
-    dependentData: accredit.dependentsPersonalData,
-    dependentAddress: accredit.dependentsAddress,
-    dependentPhoto: accredit.dependentsPhoto,
-    sent: accredit.submissionDone,
-  },
   screens: 'TELA_CREDENCIAMENTO_REMOTO',
   screenFile: 'screens',
   codes: 'COD_CREDENCIAMENTO',
@@ -141,16 +125,12 @@ const accreditation: Flow = {
     aim: 'pedir uma credencial',
     act: 'pedir',
   },
-  tellsUnfinished: false,
   begin: accreditationOf,
 };
-
-const edit = routesName.editNavigator;
 
 const editing: Flow = {
   kind: 'EDICAO',
   edits: true,
-  like: renewal,
   navigator: edit.navigatorName,
   first: edit.EditOrInclude,
   steps: [
@@ -171,8 +151,6 @@ const editing: Flow = {
     'Revisão',
     'Termo de Responsabilidade',
   ],
-  beneath: [],
-  correctsFromFirst: false,
   shown: { name: routesName.credentialList },
   places: {
     dependentData: edit.DependentStep1,

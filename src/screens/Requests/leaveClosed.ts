@@ -10,7 +10,6 @@ export async function leaveClosed(order: OpenOrder) {
     await showDialog({
       title: 'Pedido aprovado',
       messageDescription: `O seu ${orderName(order).toLowerCase()} já foi aprovado.\n\nProtocolo: ${order.id}`,
-      actionButtonText: 'Ok, entendi',
     });
   } else await tellState(order);
   showOnly(flowOf(order).shown.name);

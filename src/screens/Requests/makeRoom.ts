@@ -2,7 +2,6 @@ import { showDialog } from '#/components/dialogs';
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { refreshRequest } from '#/screens/Requests/order';
 import { deleteRequest } from '#/screens/Requests/past/deleteRequest';
-import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import { showOnly } from '#/utils/navigation';
 import type { OpenOrder } from '#/utils/orderStatus';
 
@@ -22,10 +21,6 @@ export async function makeRoom(flow: Flow, order: OpenOrder) {
     closeButton: isUnsent ? `Excluir e ${act}` : 'Agora não',
   });
   if (choice === 'action') return showOnly(navigator);
-  if (choice === 'close' && isUnsent) {
-    const refusal = await deleteRequest(order.id);
-    if (!refusal) return refreshRequest();
-    await tellNotSaved(refusal, 'Não foi possível excluir o pedido. Tente novamente.');
-  }
+  if (choice === 'close' && isUnsent && (await deleteRequest(order.id))) return refreshRequest();
   showOnly(flow.shown.name);
 }

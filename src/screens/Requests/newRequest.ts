@@ -127,7 +127,8 @@ export function renewalOf(family: credentialListItem[], company: Company = {}): 
   };
 }
 
-const unknown = { cod: null, titulo: null };
+/** Sent as null, and read as absent. */
+const unknown: object = { cod: null, titulo: null };
 
 /** A change of data says who asks: the organisation fills in what it knows. */
 export function changeOf(family: credentialListItem[]): NewRequest {

@@ -40,7 +40,7 @@ export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | unde
   const saved = isAsSent ? 0 : flow.steps.findIndex(([step]) => step === passo);
   const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map(([, screen]) => screen);
   if (flow.edits) return { next: 'fill', flow, screens: steps.slice(-1) };
-  return { next: 'fill', flow, screens: isBack ? steps : [...flow.beneath, ...steps] };
+  return { next: 'fill', flow, screens: isBack ? steps : [flow.first, ...steps] };
 }
 
 /** The flow where an open request goes on; `other`, where a new one begins. */

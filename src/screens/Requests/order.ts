@@ -43,7 +43,8 @@ export const presentRequest = question('presentRequest', async ({ signal }): Pro
 });
 
 /** What the screens of a request show: read when a flow is entered, and after every save. */
-export const usePresentRequest = () => useAnswer(presentRequest, {}, { staleTime: Number.POSITIVE_INFINITY });
+export const usePresentRequest = (refetchOnMount: boolean | 'always' = true) =>
+  useAnswer(presentRequest, {}, { staleTime: Number.POSITIVE_INFINITY, refetchOnMount });
 
 /** After a request was begun or sent: the credential tells of it too. */
 export const refreshRequest = () => refresh(presentRequest, credentialRequest.openOrder);

@@ -2,12 +2,12 @@ import { appVersion, deviceDetails, deviceModel, osName } from '#/platform/devic
 import { getDeviceId } from '#/platform/deviceId';
 import type { Answer } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
-import type { CredentialRequest, Step, StoredFile } from '#/services/requestRecords';
+import type { CredentialRequest, FileGroup, Step, StoredFile } from '#/services/requestRecords';
 import { validateUrlContainsToken } from '#/utils/validations';
 
 const ATTEMPTS = 4;
 
-export type Upload = {
+type Upload = {
   name: string;
   mime: string;
   /** Where it lies, or its content as a data address. */
@@ -52,3 +52,23 @@ export async function uploadToOrder(
     if (attempt === attempts || isOver) return { failure: answer };
   }
 }
+
+/** What became of the files that a step sends. */
+export type Sent = {
+  groups: FileGroup[];
+  /** The first one that could not be sent. */
+  unsent?: { name: string; failure: Answer };
+};
+
+/** Files of several kinds, one after the other. */
+export const inOrder =
+  (...uploads: (() => Promise<Sent>)[]) =>
+  async (): Promise<Sent> => {
+    const groups: FileGroup[] = [];
+    for (const upload of uploads) {
+      const sent = await upload();
+      groups.push(...sent.groups);
+      if (sent.unsent) return { groups, unsent: sent.unsent };
+    }
+    return { groups };
+  };

@@ -4,10 +4,9 @@ import { flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
 import { makeRoom } from '#/screens/Requests/makeRoom';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { presentRequest } from '#/screens/Requests/order';
+import { usePresentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { useBegin } from '#/screens/Requests/useBegin';
-import { useAnswer } from '#/services/query';
 import { showOnly } from '#/utils/navigation';
 
 const tellNoChange = () =>
@@ -15,7 +14,6 @@ const tellNoChange = () =>
     title: 'Atenção',
     messageDescription:
       'Por enquanto você não pode alterar os dados pelo aplicativo. Se precisar, procure a Central de Atendimento de uma unidade.',
-    actionButtonText: 'Ok, entendi',
   });
 
 /**
@@ -28,11 +26,7 @@ export function useEntry() {
   const { goOn, begin, busy } = useBegin();
   const { isEntered = false } = requestStack.useParams('companyConfirmation');
   const [stays, setStays] = useState(isEntered);
-  const held = useAnswer(
-    presentRequest,
-    {},
-    { staleTime: Number.POSITIVE_INFINITY, refetchOnMount: isEntered ? false : 'always' },
-  );
+  const held = usePresentRequest(isEntered ? false : 'always');
   const { open, order } = held.data ?? {};
   const isRead = held.isFetchedAfterMount && held.isSuccess;
   const next = isRead && !stays ? openOrder(order ?? open, flow).next : undefined;

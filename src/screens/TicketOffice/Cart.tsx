@@ -33,8 +33,7 @@ export default function Cart() {
   const [busy, cover] = useCover();
 
   // Only the server's word counts, and nobody is led away while something is being sent.
-  const isOver =
-    !order.error && !order.isFetching && order.data !== undefined && !order.data?.eventoSessao?.length;
+  const isOver = !order.error && !order.isFetching && order.data === null;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once it is over
   useEffect(() => {
     if (isOver && inFront && !busy) followOrder().then((isTold) => isTold || toEvents());
@@ -42,9 +41,7 @@ export default function Cart() {
 
   return (
     <Screen title="Ingressos selecionados" top={<PurchaseTime isCart />} busy={busy}>
-      <Answered query={order}>
-        {(open) => open?.eventoSessao && <Content order={open} cover={cover} />}
-      </Answered>
+      <Answered query={order}>{(open) => open && <Content order={open} cover={cover} />}</Answered>
     </Screen>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { askInWords } from '#/components/payment/askInWords';
 import { Rows } from '#/components/Rows';
+import { TolvText } from '#/components/tolvText';
 import { giveSeatBack, leaveQueueIfEmpty } from '#/screens/TicketOffice/giveBack';
 import { PriceRow } from '#/screens/TicketOffice/PriceRow';
 import { hasCategory } from '#/screens/TicketOffice/seats/seats';
@@ -62,9 +63,10 @@ export function CartSession({ session, isLast, cover }: Props) {
                   seat={seatName(ticket)}
                   category={StringUtils.capitalize(ticket.nomeCategoria)}
                   cost={ticket.valorIngresso}
-                  isUntyped={!hasCategory(ticket)}
                   onRemove={() => removeSeat(ticket)}
-                />
+                >
+                  {!hasCategory(ticket) && <TolvText>Falta escolher o tipo do ingresso</TolvText>}
+                </TicketRow>
               ))
             : kinds.map((ticket) => {
                 const count = countOf(ingressos, ticket.codigoCategoria);

@@ -7,17 +7,16 @@ import { Screen } from '#/components/Screen';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
 import { LimitLine } from '#/screens/TicketOffice/LimitLine';
 import { PriceRow } from '#/screens/TicketOffice/PriceRow';
-import { wantsToLeave } from '#/screens/TicketOffice/queue';
+import { useChosenSession, wantsToLeave } from '#/screens/TicketOffice/queue';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import { useCover } from '#/screens/TicketOffice/useCover';
-import { useLimit } from '#/screens/TicketOffice/useLimit';
 import { useTicketCounts } from '#/screens/TicketOffice/useTicketCounts';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
+import { purchaseLimit } from '#/services/ticketRecords';
 import { useScreenText } from '#/store/texts';
 import { price } from '#/utils/money';
 
@@ -30,7 +29,6 @@ export default function ChooseTickets() {
   const { session, place } = chosen;
   const { query, isHeld, taken, quantity, total, change, confirm } = useTicketCounts(session.codSessao);
   const { text } = useScreenText(TEXT, 'ticketScreens');
-  const { limit, words } = useLimit(session, TEXT);
   const [isMissing, setIsMissing] = useState(false);
   const [busy, cover] = useCover();
 
@@ -78,7 +76,7 @@ export default function ChooseTickets() {
         {(kinds) => (
           <>
             <TolvText>Esta atividade não tem assentos marcados.</TolvText>
-            <LimitLine>{words}</LimitLine>
+            <LimitLine session={session} screen={TEXT} />
             <Rows>
               {kinds.map((kind) => (
                 <PriceRow
@@ -87,7 +85,7 @@ export default function ChooseTickets() {
                   cost={kind.valor}
                   description={kind.descricao}
                   count={kind.count}
-                  most={kind.count + limit - quantity}
+                  most={kind.count + purchaseLimit(session) - quantity}
                   onChange={(next) => cover(change(kind, next))}
                 />
               ))}

@@ -1,20 +1,27 @@
-import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/components/Icon';
-import { TolvText } from '#/components/tolvText';
-import { theme } from '#/utils/theme';
+import { IconLine } from '#/components/IconLine';
+import { useFewTickets } from '#/contexts/ticketSettings';
+import { purchaseLimit, type TicketSession } from '#/services/ticketRecords';
+import { fill } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
 
-/** What is said about the most tickets that one person may take. */
-export function LimitLine({ children }: { children: string }) {
-  if (!children) return null;
+type Props = {
+  session: TicketSession;
+  /** The code of the screen's texts. */
+  screen: string;
+};
+
+/** What is said about the most tickets of a session that one person may take. */
+export function LimitLine({ session, screen }: Props) {
+  const { text } = useScreenText(screen, 'ticketScreens');
+  const few = useFewTickets();
+  const limit = purchaseLimit(session);
+  const { quantidadeMaximaDisponivelSessao: most, quantidadeIngressosRestantes: left } = session;
+  const words = text(most !== undefined && most < left ? 'texto7' : 'texto8');
+  // Where nobody tells how many there are, nothing can be said.
+  if (!words || (most === undefined && left > few) || Number.isNaN(limit)) return null;
   return (
-    <View style={styles.line}>
-      <Icon name="circle-alert" />
-      <TolvText style={styles.words}>{children}</TolvText>
-    </View>
+    <IconLine icon="circle-alert">
+      {fill(words, { $LIMITE_SESSAO: limit, $INGRESSOS_RESTANTE_SESSAO: limit })}
+    </IconLine>
   );
 }
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
-  words: { flex: 1 },
-});

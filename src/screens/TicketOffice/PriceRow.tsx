@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Stepper } from '#/components/form/Stepper';
 import { TolvText } from '#/components/tolvText';
+import { TicketRow } from '#/screens/Tickets/TicketRow';
 import { price } from '#/utils/money';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
@@ -26,7 +27,7 @@ export function PriceRow({
 }: Props) {
   const label = StringUtils.capitalize(name);
   return (
-    <View style={styles.row}>
+    <TicketRow description={description}>
       <View style={styles.line}>
         <View style={styles.words}>
           <TolvText style={theme.text.name}>{label}</TolvText>
@@ -34,14 +35,11 @@ export function PriceRow({
         </View>
         <Stepper label={label} value={count} most={most} onChange={onChange} />
       </View>
-      {!!description && <TolvText style={styles.description}>{description}</TolvText>}
-    </View>
+    </TicketRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { paddingVertical: theme.gap },
   line: { flexDirection: 'row', alignItems: 'center', gap: theme.gap },
   words: { flex: 1 },
-  description: { ...theme.text.small, color: theme.colors.muted },
 });

@@ -1,7 +1,7 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
-import { isBeingPaid } from '#/screens/TicketPayment/isBeingPaid';
-import { type Answer, isUnanswered } from '#/services/call';
+import { isBeingPaid } from '#/screens/TicketPayment/orderEnd';
+import { type Answer, isUnanswered, readAs } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
 
@@ -26,14 +26,20 @@ export async function changeOrder({ of, to, isMade, send }: Change): Promise<Ans
       kind: `tickets ${of}`,
       wish: to,
       send,
-      look: async () => {
-        const order = await readTicketOrder();
-        return order.kind === 'accepted' ? { ...order, data: isMade(order.data) } : order;
-      },
+      look: () => readAs(readTicketOrder(), isMade),
       reread: refreshTicketOrder,
     }),
   );
 }
+
+/** Gives a seat back that the open order holds. */
+export const releaseSeat = (session: Code, seat: string | undefined) =>
+  changeOrder({
+    of: `seat ${session} ${seat}`,
+    to: 'free',
+    isMade: (order) => ticketsFor(order, session).every(({ codigoCadeiraSvg }) => codigoCadeiraSvg !== seat),
+    send: () => TicketService.doRemoveNumberedTickets({ path: { session, seat } }),
+  });
 
 /** Confirms the open order, which costs nothing. Once it is confirmed, it has details. */
 export const confirmFreeOrder = async (order: Code) =>
@@ -52,4 +58,4 @@ export const confirmFreeOrder = async (order: Code) =>
 
 /** The tickets that an order holds for a session. */
 export const ticketsFor = (order: TicketOrder | null | undefined, session: Code | undefined): OrderTicket[] =>
-  order?.eventoSessao?.find(({ codigoSessao }) => isSame(codigoSessao, session))?.ingressos ?? [];
+  order?.eventoSessao.find(({ codigoSessao }) => isSame(codigoSessao, session))?.ingressos ?? [];

@@ -1,7 +1,7 @@
 import { showDialog } from '#/components/dialogs';
 import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
 import { toast } from '#/platform/toast';
-import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
+import { releaseSeat } from '#/screens/TicketOffice/changeOrder';
 import { hasCategory } from '#/screens/TicketOffice/seats/seats';
 import { seatName } from '#/screens/Tickets/seatName';
 import { TicketService } from '#/services/ticketOffice';
@@ -9,12 +9,7 @@ import type { Code, OrderSession } from '#/services/ticketRecords';
 
 /** Gives a seat of the cart back, or tells that it is still there. Gives whether that worked. */
 export async function giveSeatBack(session: Code, seat: string | undefined) {
-  const refusal = await changeOrder({
-    of: `seat ${session} ${seat}`,
-    to: 'free',
-    isMade: (order) => ticketsFor(order, session).every(({ codigoCadeiraSvg }) => codigoCadeiraSvg !== seat),
-    send: () => TicketService.doRemoveNumberedTickets({ path: { session, seat } }),
-  });
+  const refusal = await releaseSeat(session, seat);
   if (refusal) toast('Não foi possível remover o assento, tente novamente mais tarde.');
   else await refreshTicketOrder();
   return !refusal;
@@ -23,9 +18,7 @@ export async function giveSeatBack(session: Code, seat: string | undefined) {
 /** After what may have been the last ticket of the order: without any, its place in the queue is of no use. */
 export async function leaveQueueIfEmpty(session: Code) {
   const order = await readTicketOrder();
-  if (order.kind === 'accepted' && !order.data?.eventoSessao?.length) {
-    await TicketService.exitQueueApi({ path: { session } });
-  }
+  if (order.kind === 'accepted' && !order.data) await TicketService.exitQueueApi({ path: { session } });
 }
 
 /** The seats that can't be paid, because nobody has chosen their type. */

@@ -1,6 +1,9 @@
+import { StackActions } from '@react-navigation/native';
+import { create } from 'zustand';
 import { askInWords, showWords } from '#/components/payment/askInWords';
-import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
-import { type ChosenSession, useChosenSession } from '#/screens/TicketOffice/chosenSession';
+import { purchaseClock } from '#/contexts/purchaseClock';
+import { type QueueAnswer, type QueuePlace, queuePlace } from '#/contexts/queuePlace';
+import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { type Answer, isUnanswered } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
@@ -12,6 +15,16 @@ import {
 } from '#/services/ticketRecords';
 import { dateUtils } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
+
+export type ChosenSession = {
+  event: TicketEvent;
+  session: TicketSession;
+  /** In its queue, and later at its tickets. */
+  place: QueuePlace<TicketQueueStatus>;
+};
+
+/** The session that tickets are chosen for. The next one that is chosen takes its place. */
+export const useChosenSession = create<ChosenSession | null>(() => null);
 
 /** How a queue can end without tickets, and the text that says so. */
 const ends: Record<string, string> = {
@@ -55,6 +68,17 @@ export async function enterQueue(event: TicketEvent, session: TicketSession, sec
   const heard = await place.enter();
   if (heard?.step === 'odd') place.used();
   return heard;
+}
+
+/** It is the person's turn: the purchase begins, where seats or tickets of the chosen session are taken. */
+export function useLetIn() {
+  const navigation = ticketsStack.useNavigation();
+  return async ({ inPlaceOfThis = false } = {}) => {
+    await purchaseClock.begin();
+    const isNumbered = useChosenSession.getState()?.event.tipoEvento === 'NUMERADO';
+    const next = isNumbered ? 'chooseTicketsMap' : 'chooseTickets';
+    navigation.dispatch(inPlaceOfThis ? StackActions.replace(next) : StackActions.push(next));
+  };
 }
 
 type Known = { position?: number; heardAt?: number };

@@ -1,4 +1,4 @@
-import { refreshTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
+import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
 import { isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
 
 /** Each ticket as it can be paid, or else as it is held. */
@@ -27,6 +27,6 @@ export function useCart() {
       payable.data === undefined || order.data === undefined ? undefined : merge(payable.data, order.data),
     error: payable.error ?? order.error,
     isFetching: payable.isFetching || order.isFetching,
-    refetch: refreshTicketOrder,
+    refetch: rereadTicketOrder,
   };
 }

@@ -3,8 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Badge } from '#/components/Badge';
-import { Plate } from '#/components/Plate';
-import { RichText } from '#/components/RichText';
+import { Outcome } from '#/components/Outcome';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
@@ -34,6 +33,8 @@ import { theme } from '#/utils/theme';
 
 const { ordersNavigator, ticketsNavigator } = routesName;
 
+const OTHER = 'Há outro pedido aberto, que ainda não foi pago. Ele está em "Ingressos selecionados".';
+
 /** What was bought, and what became of its payment. */
 export default function Summary() {
   const navigation = ticketsStack.useNavigation();
@@ -49,6 +50,7 @@ export default function Summary() {
     refresh(purchaseList);
     orderIsBought(number);
   }, [number]);
+  const hasOther = !!open.data && !isSame(open.data.codigoPedido, number);
   // Another order that is open goes on.
   const isOver = open.isFetchedAfterMount && open.data === null;
   useEffect(() => {
@@ -75,20 +77,9 @@ export default function Summary() {
         </>
       }
     >
-      <View style={styles.status}>
-        <Plate feature="tickets" size={112} />
-        <TolvText heading live style={styles.title}>
-          {status.title}
-        </TolvText>
-        <RichText style={styles.text}>
-          {fill(status.text('texto1'), { $NUMERO_PEDIDO: number }, true)}
-        </RichText>
-        {open.data && !isSame(open.data.codigoPedido, number) && (
-          <TolvText style={styles.text}>
-            Há outro pedido aberto, que ainda não foi pago. Ele está em "Ingressos selecionados".
-          </TolvText>
-        )}
-      </View>
+      <Outcome feature="tickets" icon="ticket" title={status.title}>
+        {[fill(status.text('texto1'), { $NUMERO_PEDIDO: number }, true), hasOther ? OTHER : undefined]}
+      </Outcome>
       {!!number && (
         <Answered query={details}>{(bought) => <Bought sessions={bought.eventoSessao} />}</Answered>
       )}
@@ -155,9 +146,6 @@ function Bought({ sessions = [] }: { sessions: TicketOrderDetail['eventoSessao']
 }
 
 const styles = StyleSheet.create({
-  status: { alignItems: 'center', gap: theme.space.m, paddingVertical: theme.space.m },
-  title: { ...theme.text.title, textAlign: 'center' },
-  text: { ...theme.text.large, textAlign: 'center' },
   card: { flexDirection: 'row', alignItems: 'center', gap: theme.space.s },
   session: {
     gap: theme.space.s,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Answered } from '#/components/Answered';
+import { Intro } from '#/components/Intro';
 import { Total } from '#/components/payment/PaymentSummary';
-import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -16,7 +16,6 @@ import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { theme } from '#/utils/theme';
 
 /** The last step of a purchase: by card here, by Pix on the next screen. */
 export default function TicketPaymentForm() {
@@ -53,10 +52,7 @@ function ByPix({ order: { qtdIngressosPedido, valorTotalPedido } }: { order: Tic
         )}
         <Total label={text('texto2')} amount={valorTotalPedido} />
       </View>
-      <TolvText heading style={theme.text.name}>
-        {text('texto3')}
-      </TolvText>
-      <RichText>{text('texto4')}</RichText>
+      <Intro title={text('texto3')} text={text('texto4')} />
       <TolvButton title={button('gerarPix')} onPress={() => navigation.navigate('waitingPix')} />
     </>
   );

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { dismissDialogs, showDialog } from '#/components/dialogs';
 import { showWords } from '#/components/payment/askInWords';
 import type { Words } from '#/contexts/paymentMethods';
@@ -92,6 +92,20 @@ export function followOrder() {
   return following;
 }
 
+/**
+ * Whether the order is paid, here or on another page, or nobody knows that yet. Then it can't be changed, and the
+ * person is told so.
+ */
+export async function isBeingPaid() {
+  if (!(await ticketPayments.open())) return false;
+  if ((await ticketPayments.settle()).step !== 'unknown') return followOrder();
+  await showDialog({
+    title: 'Ainda não sabemos se o pagamento foi feito',
+    messageDescription: 'O pedido fica como está até sabermos. Espere um minuto e tente de novo.',
+  });
+  return true;
+}
+
 /** Follows the open order while the screen is in front: it may be paid in another app, or on another phone. */
 export function useFollowedOrder() {
   const inFront = useIsFocused();
@@ -99,15 +113,16 @@ export function useFollowedOrder() {
   const payable = useCategorizedOrder();
   // Whichever comes first is on the screen already.
   const { data, dataUpdatedAt } = order.data === undefined ? payable : order;
+  // As soon as it is drawn: the app may come back to the front at that very moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (inFront && data !== undefined) see(data);
   }, [inFront, dataUpdatedAt]);
-  useEffect(() => (inFront ? onForeground(followOrder) : undefined), [inFront]);
+  useLayoutEffect(() => (inFront ? onForeground(followOrder) : undefined), [inFront]);
 }
 
 function see(order: TicketOrder | null) {
-  const open = order?.eventoSessao?.length ? order.codigoPedido : undefined;
+  const open = order?.codigoPedido;
   if (shown && !isSame(shown, open)) followOrder();
   else if (open && !isSame(open, bought)) shown = open;
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/components/IconButton';
 import { TolvText } from '#/components/tolvText';
@@ -9,18 +10,18 @@ type Props = {
   seat?: string;
   /** How many of them; one if it is not told. */
   count?: number;
-  category: string | undefined;
+  category?: string;
   description?: string;
   /** Of one ticket, in reais. */
-  cost: number | undefined;
-  /** Neither is chosen yet. */
-  isUntyped?: boolean;
+  cost?: number;
   /** Gives it back. */
   onRemove?: () => unknown;
+  /** In the place of its category and price. */
+  children?: ReactNode;
 };
 
 /** A ticket, or several alike. They stand in `Rows`. */
-export function TicketRow({ seat, count, category = '', description, cost, isUntyped, onRemove }: Props) {
+export function TicketRow({ seat, count, category = '', description, cost, onRemove, children }: Props) {
   return (
     <View style={styles.row}>
       {!!seat && (
@@ -29,12 +30,12 @@ export function TicketRow({ seat, count, category = '', description, cost, isUnt
           {onRemove && <IconButton icon="trash-2" label={`Devolver: ${seat}`} onPress={onRemove} />}
         </View>
       )}
-      <View style={styles.line}>
-        <TolvText style={styles.words}>
-          {isUntyped ? 'Falta escolher o tipo do ingresso' : count ? `${count} x ${category}` : category}
-        </TolvText>
-        {!isUntyped && <TolvText style={theme.text.strong}>{price(cost)}</TolvText>}
-      </View>
+      {children || (
+        <View style={styles.line}>
+          <TolvText style={styles.words}>{count ? `${count} x ${category}` : category}</TolvText>
+          <TolvText style={theme.text.strong}>{price(cost)}</TolvText>
+        </View>
+      )}
       {!!description && <TolvText style={styles.description}>{description}</TolvText>}
     </View>
   );

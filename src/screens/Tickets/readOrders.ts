@@ -5,11 +5,11 @@ import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
 type Page = TicketListPage<TicketPurchase>;
 
 /** An order of which something is missing must not take the others away. */
-const complete = ({ statusPedido, evento, itensPedido, ...order }: TicketPurchase): TicketPurchase => ({
+const complete = ({ statusPedido = '', evento = {}, itensPedido = [], ...order }: TicketPurchase) => ({
   ...order,
-  statusPedido: statusPedido ?? '',
-  evento: evento ?? {},
-  itensPedido: (itensPedido ?? []).map((session) => ({ ...session, ingressos: session.ingressos ?? [] })),
+  statusPedido,
+  evento,
+  itensPedido: itensPedido.map((session) => ({ ...session, ingressos: session.ingressos ?? [] })),
 });
 
 /** Somebody without tickets is refused, which is an empty page. */
@@ -19,12 +19,8 @@ export async function readPage(request: Request): Promise<Answer<Page>> {
     answer.kind === 'refused' &&
     (answer.status === 404 || answer.cod === 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
   if (!isNone && answer.kind !== 'accepted') return answer;
-  const { dados, quantidadeTotal }: Partial<Page> = answer.kind === 'accepted' ? answer.data : {};
-  return {
-    kind: 'accepted',
-    status: 200,
-    data: { dados: (dados ?? []).map(complete), quantidadeTotal },
-  };
+  const { dados = [], quantidadeTotal }: Partial<Page> = answer.kind === 'accepted' ? answer.data : {};
+  return { kind: 'accepted', status: 200, data: { dados: dados.map(complete), quantidadeTotal } };
 }
 
 /** The orders that fit the query, of every page. */

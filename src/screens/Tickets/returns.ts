@@ -1,6 +1,7 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { readOrders } from '#/screens/Tickets/readOrders';
-import type { Answer } from '#/services/call';
+import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { type Answer, readAs } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type TicketPurchase } from '#/services/ticketRecords';
 import { explain, explainCode } from '#/store/explain';
@@ -34,16 +35,15 @@ export async function refundTickets(order: Code, session: Session, codes: string
         path: { order, session: session.codigoSessao },
         query: { CODE_INGRESSO: codes.join(';') },
       }),
-    look: async () => {
-      const orders = await readOrders({});
-      if (orders.kind !== 'accepted') return orders;
-      const returned = orders.data
-        .filter(({ codigoPedido }) => isSame(codigoPedido, order))
-        .flatMap(({ itensPedido }) => itensPedido.flatMap(({ ingressos }) => ingressos))
-        .filter(({ status }) => status === 'CANCELADO')
-        .map(({ qrCodeIngresso }) => qrCodeIngresso);
-      return { ...orders, data: codes.every((code) => returned.includes(code)) };
-    },
+    look: () =>
+      readAs(readOrders({}), (orders) => {
+        const returned = orders
+          .filter(({ codigoPedido }) => isSame(codigoPedido, order))
+          .flatMap(ticketsOf)
+          .filter(({ ticket }) => ticket.status === 'CANCELADO')
+          .map(({ ticket }) => ticket.qrCodeIngresso);
+        return codes.every((code) => returned.includes(code));
+      }),
   });
   return against(outcome) ?? 'done';
 }

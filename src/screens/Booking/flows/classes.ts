@@ -1,7 +1,7 @@
-import { type Booking, type Flow, freeDays, readAs } from '#/screens/Booking/flow';
+import { type Booking, type Flow, freeDays } from '#/screens/Booking/flow';
+import { readAs } from '#/services/call';
 import { type ActivityUnit, scheduleActivitiesService, validateScheduling } from '#/services/scheduling';
 
-const kind = 'FISICO_ESPORTIVO';
 const FULL_WEEK = 'COD_FISICO_ESPORTIVO_SEM_HORARIOS_DISPONIVEIS';
 const SUSPENDED = 'COD_CURSO_SUSPENSO';
 
@@ -12,13 +12,11 @@ function barredBy({ disponivel, parqValido, codPendencia }: ActivityUnit['ativid
   return disponivel ? undefined : SUSPENDED;
 }
 
-const request = ({ booker, slot, offer }: Booking) => ({
-  body: {
-    credencial: booker.credencial,
-    tipoAgendamento: kind,
-    atividadeId: offer.cod,
-    horarioId: slot.id,
-  },
+const bodyOf = ({ booker, slot, offer }: Booking) => ({
+  credencial: booker.credencial,
+  tipoAgendamento: 'FISICO_ESPORTIVO',
+  atividadeId: offer.cod,
+  horarioId: slot.id,
 });
 
 /** Classes of physical activity. */
@@ -28,9 +26,9 @@ export const classes: Flow = {
       readAs(
         scheduleActivitiesService.activitiesPerUnit({ path: { credencial }, signal }),
         ({ unidades = [] }) =>
-          unidades.map(({ uo, nome: unit, atividades }) => ({
+          unidades.map(({ uo, nome: unit, atividades = [] }) => ({
             name: unit,
-            offers: (atividades ?? []).map((activity) => ({
+            offers: atividades.map((activity) => ({
               uo,
               unit,
               cod: activity.id,
@@ -47,24 +45,17 @@ export const classes: Flow = {
     const answer = await scheduleActivitiesService.availableDaysToSchedule({ query, signal });
     return answer.kind === 'refused' && answer.cod === FULL_WEEK
       ? { kind: 'accepted', status: 200, data: { days: [], why: FULL_WEEK } }
-      : readAs(Promise.resolve(answer), freeDays);
+      : readAs(answer, freeDays);
   },
   times: ({ cod }, day, signal) =>
     scheduleActivitiesService.availableSchedule({ query: { atividadeId: cod, data: day }, signal }),
   noDays: { title: 'Atenção!', cod: SUSPENDED },
-  noTimes: { title: 'Atenção!', cod: SUSPENDED },
-  check: ({ booker, slot, offer }) =>
-    validateScheduling({
-      tipoAgendamento: kind,
-      credencial: booker.credencial!,
-      horarioId: slot.id!,
-      atividadeId: offer.cod!,
-    }),
+  check: (booking) => validateScheduling(bodyOf(booking)),
   term: { text: 'ESPORTIVO_PROTOCOLO', accept: 'ESPORTIVO_PROTOCOLO_ACEITE' },
   heading: ({ name = '' }) => name,
   question: 'Tem certeza que deseja agendar esta aula?',
-  lastCheck: (booking) => scheduleActivitiesService.validateScheduleLimited(request(booking)),
-  send: (booking) => scheduleActivitiesService.finishSchedule(request(booking)),
+  lastCheck: (booking) => scheduleActivitiesService.validateScheduleLimited({ body: bodyOf(booking) }),
+  send: (booking) => scheduleActivitiesService.finishSchedule({ body: bodyOf(booking) }),
   no: 'offers',
   yellow: true,
 };

@@ -1,5 +1,6 @@
 import type { DayState } from '#/components/MonthCalendar';
-import { byName, type Flow, readAs } from '#/screens/Booking/flow';
+import { byName, type Flow } from '#/screens/Booking/flow';
+import { readAs } from '#/services/call';
 import { type AttendanceDate, scheduleAttendanceService } from '#/services/scheduling';
 import { contentOf } from '#/store/texts';
 import { strings } from '#/utils/strings';
@@ -49,7 +50,6 @@ export const desk: Flow = {
       ({ horarios }) => horarios ?? {},
     ),
   noDays: { cod: FULL },
-  noTimes: { cod: FULL },
   check: () => scheduleAttendanceService.validateScheduling(),
   send: ({ offer, day, slot }) =>
     scheduleAttendanceService.createSchedule({ body: { uo: offer.uo, data: `${day} ${slot.horario}` } }),

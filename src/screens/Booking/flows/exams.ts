@@ -1,73 +1,63 @@
-import { byName, type Flow, freeDays, readAs } from '#/screens/Booking/flow';
-import { type ScheduleUnit, scheduleClinicalExamsService, scheduleExamsService } from '#/services/scheduling';
+import { type Booking, byName, type Flow, freeDays } from '#/screens/Booking/flow';
+import { readAs } from '#/services/call';
+import { scheduleClinicalExamsService, scheduleExamsService } from '#/services/scheduling';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
-const NONE_TODAY = 'Não há horários disponíveis';
-const NO_DAYS = 'por enquanto essa unidade não tem horários disponíveis para atendimento.';
-
-/** What both exams have in common. */
+/** What both exams have in common. `name` stands for them in the codes of their texts. */
 const exam = (
   service: typeof scheduleExamsService,
+  name: 'EXAME' | 'EXAME_CLINICO',
   description: 'descricao' | 'funcionamento',
-): Pick<Flow, 'offers' | 'days' | 'times' | 'noDays' | 'noTimes' | 'refusedLeadsBack' | 'yellow'> => ({
-  offers: {
-    title: strings.ScheduleExamAvailableUnits.title,
-    read: ({ credencial }, signal) =>
-      readAs(service.getExamUnits({ query: { credencial }, signal }), (units: ScheduleUnit[]) => {
-        const offers = units.map((unit) => ({ uo: unit.uo, unit: unit.nome, descricao: unit[description] }));
-        return offers.length ? [{ offers: byName(offers) }] : [];
-      }),
-    none: { text: 'Não há mais unidades disponíveis.' },
-  },
-  days: ({ uo }, signal) => readAs(service.getExamAvailableDates({ query: { uo }, signal }), freeDays),
-  times: ({ uo }, data, signal) => service.getExamAvailableTimesInDate({ query: { uo, data }, signal }),
-  noDays: { title: 'Desculpe', text: NO_DAYS },
-  noTimes: { title: 'Atenção!', text: NONE_TODAY },
-  refusedLeadsBack: true,
-  yellow: true,
-});
+) =>
+  ({
+    offers: {
+      title: strings.ScheduleExamAvailableUnits.title,
+      read: ({ credencial }, signal) =>
+        readAs(service.getExamUnits({ query: { credencial }, signal }), (units) => [
+          {
+            offers: byName(
+              units.map((unit) => ({ uo: unit.uo, unit: unit.nome, descricao: unit[description] })),
+            ),
+          },
+        ]),
+      none: {
+        text: 'Não há mais unidades disponíveis.',
+        more: `COD_${name}_SEM_HORARIOS_DISPONIVEIS_SAIBA_MAIS`,
+      },
+    },
+    days: ({ uo }, signal) => readAs(service.getExamAvailableDates({ query: { uo }, signal }), freeDays),
+    times: ({ uo }, data, signal) => service.getExamAvailableTimesInDate({ query: { uo, data }, signal }),
+    noDays: {
+      title: 'Desculpe',
+      text: 'por enquanto essa unidade não tem horários disponíveis para atendimento.',
+    },
+    noTimes: { title: 'Atenção!', text: 'Não há horários disponíveis' },
+    term: { text: `${name}_PROTOCOLO`, accept: `${name}_PROTOCOLO_ACEITE` },
+    price: `COD_${name}_PRECO`,
+    refusedLeadsBack: true,
+    yellow: true,
+  }) satisfies Partial<Flow>;
 
-const dermatological = exam(scheduleExamsService, 'descricao');
-const clinical = exam(scheduleClinicalExamsService, 'funcionamento');
+const request = ({ people, slot }: Booking) => ({
+  body: { credencial: people[0]!.credencial, horarioId: slot.horarioId },
+});
 
 /** For anybody of the family group. */
 export const dermatologicalExam: Flow = {
-  ...dermatological,
-  offers: {
-    ...dermatological.offers,
-    none: {
-      text: 'Não há mais unidades disponíveis.',
-      more: 'COD_EXAME_SEM_HORARIOS_DISPONIVEIS_SAIBA_MAIS',
-    },
-  },
-  check: ({ people, slot }) =>
-    scheduleExamsService.validateExamScheduling({
-      body: { credencial: people[0]!.credencial, horarioId: slot.horarioId },
-    }),
-  term: { text: 'EXAME_PROTOCOLO', accept: 'EXAME_PROTOCOLO_ACEITE' },
-  price: 'COD_EXAME_PRECO',
+  ...exam(scheduleExamsService, 'EXAME', 'descricao'),
+  check: (booking) => scheduleExamsService.validateExamScheduling(request(booking)),
   showsToOthers: routesName.dermatologicalExamination,
-  send: ({ people, slot }) =>
-    scheduleExamsService.finishExamSchedule({
-      body: { credencial: people[0]!.credencial, horarioId: slot.horarioId },
-    }),
+  send: (booking) => scheduleExamsService.finishExamSchedule(request(booking)),
 };
+
+const clinical = exam(scheduleClinicalExamsService, 'EXAME_CLINICO', 'funcionamento');
 
 /** For the logged-in member alone. */
 export const clinicalExam: Flow = {
   ...clinical,
+  offers: { ...clinical.offers, instructions: 'clinicalExam' },
   partWithoutTimes: 'Sem horários disponíveis',
-  offers: {
-    ...clinical.offers,
-    none: {
-      text: 'Não há mais unidades disponíveis.',
-      more: 'COD_EXAME_CLINICO_SEM_HORARIOS_DISPONIVEIS_SAIBA_MAIS',
-    },
-    instructions: 'clinicalExam',
-  },
-  term: { text: 'EXAME_CLINICO_PROTOCOLO', accept: 'EXAME_CLINICO_PROTOCOLO_ACEITE' },
-  price: 'COD_EXAME_CLINICO_PRECO',
   send: ({ slot }) =>
     scheduleClinicalExamsService.finishExamSchedule({ body: { horarioId: slot.horarioId } }),
 };

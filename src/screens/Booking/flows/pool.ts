@@ -1,16 +1,14 @@
 import type { Person } from '#/database/schemas';
 import type { Booking, Flow } from '#/screens/Booking/flow';
-import { readAs } from '#/screens/Booking/flow';
 import { visitTimes } from '#/screens/Booking/flows/visits';
 import { faultOf, lacksAdult } from '#/screens/Booking/poolRules';
-import type { Answer } from '#/services/call';
+import { readAs } from '#/services/call';
 import { PoolService } from '#/services/scheduling';
 
-const text = (value: unknown) => String(value ?? '');
 const named = ({ nomeDoCredenciado, credencial, cpf }: Person) => ({
   nome: nomeDoCredenciado,
-  credencial: text(credencial),
-  cpf: text(cpf),
+  credencial: String(credencial ?? ''),
+  cpf: String(cpf ?? ''),
 });
 
 /** Who goes where and when. Every number goes as text. */
@@ -28,12 +26,7 @@ const poolRequest = ({ kind, booker, offer, day, slot, people, changed }: Bookin
   agendados: people.map(named),
 });
 
-const refused = (cod: string): Answer => ({ kind: 'refused', status: 200, cod, data: { cod } });
-
-const unavailable = {
-  cod: 'COD_PISCINA_HORARIO_INDISPONIVEL',
-  details: 'COD_PISCINA_HORARIO_INDISPONIVEL_MAIS_DETALHES',
-};
+const TOO_MANY = 'COD_PISCINA_LIMITE_AGENDAMENTO';
 
 /** A pool: people first, then where; the day is the next one that is left. */
 export const pool: Flow = {
@@ -46,29 +39,27 @@ export const pool: Flow = {
   offers: {
     title: 'Escolha a unidade',
     read: (_who, signal) =>
-      readAs(PoolService.getUnits({ signal }), (units) =>
-        units.length
-          ? [
-              {
-                offers: units.map(({ uo, nome, cod_piscina, nome_piscina, descricao }) => ({
-                  uo,
-                  unit: nome,
-                  cod: cod_piscina,
-                  name: nome_piscina,
-                  descricao,
-                })),
-              },
-            ]
-          : [],
-      ),
+      readAs(PoolService.getUnits({ signal }), (units) => [
+        {
+          offers: units.map(({ uo, nome, cod_piscina, nome_piscina, descricao }) => ({
+            uo,
+            unit: nome,
+            cod: cod_piscina,
+            name: nome_piscina,
+            descricao,
+          })),
+        },
+      ]),
     none: { cod: 'COD_PISCINA_UNIDADES_SEM_AGENDAMENTO' },
   },
-  noDays: unavailable,
-  noTimes: unavailable,
+  noDays: {
+    cod: 'COD_PISCINA_HORARIO_INDISPONIVEL',
+    details: 'COD_PISCINA_HORARIO_INDISPONIVEL_MAIS_DETALHES',
+  },
   nextDayOnly: true,
   check: async (booking) =>
     booking.people.length > (booking.slot.limite_agendamentos ?? Number.POSITIVE_INFINITY)
-      ? refused('COD_PISCINA_LIMITE_AGENDAMENTO')
+      ? { kind: 'refused', status: 200, cod: TOO_MANY, data: { cod: TOO_MANY } }
       : PoolService.validateExistenceOfSchedule({ body: poolRequest(booking) }),
   startsFrom: true,
   onlyTime: 'COD_PISCINA_ESCOLHA_SOMENTE_UM_HORARIO_DIA',

@@ -1,7 +1,7 @@
-import { type Flow, freeDays, type Group, type Id, readAs } from '#/screens/Booking/flow';
+import { type Flow, freeDays, type Id } from '#/screens/Booking/flow';
+import { readAs } from '#/services/call';
 import { ScheduleExposureService } from '#/services/scheduling';
 import { StringUtils } from '#/utils/StringUtils';
-import { strings } from '#/utils/strings';
 
 type Item = { codigo: Id; titulo: string; descricao?: string };
 /** What the kinds' lists hold in common, and each for itself. */
@@ -26,31 +26,11 @@ const paths: Record<string, string> = {
   CENTRO_DE_FERIAS: 'api/agendamento-atividades/recreacao',
 };
 
-const itemsOf = ({
-  exposicoes,
-  atividades,
-  cod_biblioteca,
-  nome_biblioteca,
-  codigo,
-  titulo,
-  descricao,
-}: Unit) => {
-  if (cod_biblioteca !== undefined) return [{ codigo: cod_biblioteca, titulo: nome_biblioteca ?? '' }];
-  if (codigo !== undefined) return [{ codigo, titulo: titulo ?? '', descricao }];
-  return exposicoes ?? atividades ?? [];
-};
-
-const groupsOf = (kind: string, units: Unit[]): Group[] =>
-  units.map((unit) => ({
-    name: unit.nome,
-    offers: itemsOf(unit).map((item: Item) => ({
-      uo: unit.uo,
-      unit: unit.nome,
-      cod: item.codigo,
-      name: item.titulo,
-      descricao: kind === 'EXPOSICAO' ? undefined : item.descricao,
-    })),
-  }));
+function itemsOf({ cod_biblioteca, nome_biblioteca = '', codigo, titulo = '', ...unit }: Unit): Item[] {
+  if (cod_biblioteca !== undefined) return [{ codigo: cod_biblioteca, titulo: nome_biblioteca }];
+  if (codigo !== undefined) return [{ codigo, titulo, descricao: unit.descricao }];
+  return unit.exposicoes ?? unit.atividades ?? [];
+}
 
 const UNAVAILABLE = 'COD_EXPOSICAO_BIBLIOTECA_HORARIO_INDISPONIVEL';
 
@@ -71,14 +51,21 @@ export const visits = (kind: string): Flow => ({
     title: 'Unidades',
     read: (_who, signal) =>
       readAs(ScheduleExposureService.loadUnitsGeneric<Unit[]>(paths[kind]!)({ signal }), (units) =>
-        groupsOf(kind, units),
+        units.map((unit) => ({
+          name: unit.nome,
+          offers: itemsOf(unit).map(({ codigo, titulo, descricao }) => ({
+            uo: unit.uo,
+            unit: unit.nome,
+            cod: codigo,
+            name: titulo,
+            descricao: kind === 'EXPOSICAO' ? undefined : descricao,
+          })),
+        })),
       ),
     none: { text: 'Não há mais unidades disponíveis.', more: UNAVAILABLE },
   },
   noDays: { cod: UNAVAILABLE },
-  noTimes: { cod: UNAVAILABLE },
   heading: ({ name }) => StringUtils.capitalize(name),
-  question: strings.exposureConfirmation.textConfirm,
   several: true,
   send: ({ booker, offer, day, slot, places }) =>
     ScheduleExposureService.doSchedule({

@@ -1,15 +1,14 @@
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
+import { Intro } from '#/components/Intro';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
-import { TolvText } from '#/components/tolvText';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { useEnter } from '#/screens/Courses/enrolment/useEnter';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';
 import { dateUtils } from '#/utils/dateUtils';
 import { masks } from '#/utils/mask';
-import { theme } from '#/utils/theme';
 
 const LEAST_AGE = 3;
 
@@ -36,10 +35,10 @@ export default function BirthDate() {
   const goOn = () => details && form.check() && enter(activity, details, dayOf(form.values.birthday));
   return (
     <Screen title="Faixa etária" foot={<TolvButton title="Continuar" onPress={goOn} />}>
-      <TolvText heading style={theme.text.heading}>
-        Este curso tem faixa etária definida.
-      </TolvText>
-      <TolvText>Precisamos da sua data de nascimento para continuar com a inscrição</TolvText>
+      <Intro
+        title="Este curso tem faixa etária definida."
+        text="Precisamos da sua data de nascimento para continuar com a inscrição"
+      />
       <TextField
         {...form.field('birthday')}
         label="Data de nascimento"

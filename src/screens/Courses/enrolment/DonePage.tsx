@@ -9,7 +9,7 @@ import { coursesStack } from '#/screens/Courses/coursesStack';
 import { forgetEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
 import { useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
 import { outcomeOf } from '#/screens/Courses/enrolment/outcome';
-import { useSlip } from '#/screens/Courses/subscriptions/useSlip';
+import { useSlip } from '#/screens/Courses/subscriptions/unpaid';
 import { openSlip } from '#/screens/Payments/slip';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';

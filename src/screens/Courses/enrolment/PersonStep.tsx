@@ -1,8 +1,8 @@
 import { Answered } from '#/components/Answered';
+import { Intro } from '#/components/Intro';
 import { Notice } from '#/components/Notice';
 import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
-import { TolvText } from '#/components/tolvText';
 import { useLastingState } from '#/contexts/keptWork';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
@@ -13,7 +13,6 @@ import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
-import { theme } from '#/utils/theme';
 
 const { navigatorName } = routesName.activityInscriptionNavigator;
 
@@ -53,10 +52,7 @@ function Family({ candidates, chosen, onChange }: Props) {
   const known = (credencial: unknown) => candidates.find(({ person }) => person === String(credencial));
   return (
     <>
-      <TolvText heading style={theme.text.heading}>
-        {title}
-      </TolvText>
-      <TolvText>{text('texto1')}</TolvText>
+      <Intro title={title} text={text('texto1')} />
       <PeopleChoice
         people={credentialList?.filter(({ user }) => known(user.credencial)) ?? []}
         chosen={chosen ? [Number(chosen)] : []}

@@ -1,8 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MemberPhoto } from '#/components/MemberPhoto';
+import { askInWords } from '#/components/payment/askInWords';
 import { Screen } from '#/components/Screen';
-import { TextDialog } from '#/components/TextDialog';
 import { TimeBar } from '#/components/TimeBar';
 import { WizardPagination } from '#/components/WizardPagination';
 import { useRealm } from '#/contexts/RealmContext';
@@ -27,35 +27,32 @@ const timeTexts = {
   over: 'TELA_INSCRICAO_TEMPO_INSCRICAO_ESGOTADO',
 } as const;
 
-type Props = { title: string; children: ReactNode; foot?: ReactNode; busy?: boolean };
+type Props = { title: string; children: ReactNode; foot?: ReactNode };
 
 /** The frame of an enrolment's steps: how much time is left, how far it has come, and for whom it is. */
-export function StepScreen({ title, children, foot, busy }: Props) {
+export function StepScreen({ title, children, foot }: Props) {
   const enrolment = useEnrolment()!;
   const { step, person, isAlone, parts } = enrolment;
   const { credentialList } = useRealm();
   const values = useClassValues();
-  const [asking, setAsking] = useState(false);
   const steps = stepsOf(step > 0 ? parts[person ?? '']?.course : undefined);
   const member = step > 0 && credentialList?.find(({ user }) => String(user.credencial) === person);
 
+  const leave = async () => {
+    const question = 'TELA_TABERNIL_FILA_VIRTUAL_CONFIRMACAO_SAIR_PROCESSO_INSCRICAO';
+    if (await askInWords([file, question], { values })) endEnrolment();
+  };
   // The first step is skipped where there is nobody to choose.
   const back = () => {
-    if (step === (isAlone ? 1 : 0)) return setAsking(true);
+    if (step === (isAlone ? 1 : 0)) return leave();
     if (step === 1) tellMade(member ? member.user.nomeDoCredenciado : undefined);
     changeEnrolment({ step: step - 1 });
-  };
-  const stay = () => setAsking(false);
-  const leave = () => {
-    setAsking(false);
-    endEnrolment();
   };
   const isUnpaid = waitsForPayment(enrolment);
   return (
     <Screen
       title={title}
       onBack={back}
-      busy={busy}
       foot={foot}
       top={
         <>
@@ -75,18 +72,6 @@ export function StepScreen({ title, children, foot, busy }: Props) {
       }
     >
       {children}
-      {asking && (
-        <TextDialog
-          cod="TELA_TABERNIL_FILA_VIRTUAL_CONFIRMACAO_SAIR_PROCESSO_INSCRICAO"
-          file={file}
-          values={values}
-          onDismiss={stay}
-          buttons={[
-            { id: 'sairFila', title: 'Sim', onPress: leave },
-            { id: 'continuarFila', title: 'Não', onPress: stay },
-          ]}
-        />
-      )}
     </Screen>
   );
 }

@@ -4,7 +4,6 @@ import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { useLastingState } from '#/contexts/keptWork';
 import { usePart } from '#/screens/Courses/enrolment/enrolment';
 import { cleanText } from '#/screens/Courses/enrolment/questionnaire';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
@@ -12,10 +11,8 @@ import { sendAnswer } from '#/screens/Courses/enrolment/sendAnswers';
 import { stepsOf, termOf } from '#/screens/Courses/enrolment/steps';
 import { goOn } from '#/screens/Courses/enrolment/subscribe';
 import { Unreadable } from '#/screens/Courses/enrolment/Unreadable';
+import { usePartState } from '#/screens/Courses/enrolment/usePartState';
 import { useScreenText } from '#/store/texts';
-import { routesName } from '#/utils/routesName';
-
-const { navigatorName } = routesName.activityInscriptionNavigator;
 
 /** What one agrees to with a subscription. Only a term that is there can be agreed to. */
 export function TermStep() {
@@ -28,7 +25,7 @@ export function TermStep() {
   const form = useForm(
     { aceite: !!term && !!accepted[term.id] },
     { aceite: (agreed) => (agreed ? undefined : 'É necessário aceitar o termo') },
-    useLastingState(navigatorName, 'term', {}),
+    usePartState('term', {}),
   );
   const words = cleanText(term?.conteudo).trim();
   if (!term || !words) return <Unreadable title={title} />;

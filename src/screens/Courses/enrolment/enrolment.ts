@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import type { Address } from '#/components/AddressFields';
 import type { MemberPayment } from '#/contexts/memberPayments';
 import type { QueuePlace } from '#/contexts/queuePlace';
 import { sessionClock } from '#/contexts/sessionClock';
@@ -13,17 +14,7 @@ import type {
 import { on } from '#/utils/events';
 
 /** Where somebody lives, how to write there, and the chosen price. */
-export type PersonalData = {
-  cep: string;
-  logradouro: string;
-  numero: string;
-  complemento: string;
-  bairro: string;
-  cidade: string;
-  uf: string;
-  email: string;
-  valorId: number | string | null;
-};
+export type PersonalData = Address & { email: string; valorId: number | string | null };
 
 /** What belongs to one person: nobody is offered another's address or answers. */
 export type Part = {
@@ -37,6 +28,8 @@ export type Part = {
   /** An observation that was typed, and perhaps not saved. */
   draft?: string;
   answers: Record<string, unknown>;
+  /** The term is ticked. */
+  term?: { aceite?: boolean };
   /** The question that a photo is being taken for. */
   askedFor?: string;
   /** The answers that the server has, by what they were sent to. */

@@ -25,8 +25,8 @@ test.each([
 });
 
 test('what is no questionnaire is not read as an empty one', () => {
-  const read = (conteudo: string | null) => readQuestionnaire({ id: 7, tipo: 'json', conteudo });
-  expect([read(null), read(''), read('<p>Oi</p>'), read('{"a":1}')]).toEqual(Array(4).fill(undefined));
+  const read = (conteudo?: string) => readQuestionnaire({ id: 7, tipo: 'json', conteudo });
+  expect([read(), read(''), read('<p>Oi</p>'), read('{"a":1}')]).toEqual(Array(4).fill(undefined));
 });
 
 test.each<[string, Question, unknown, object]>([

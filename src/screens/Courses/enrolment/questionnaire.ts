@@ -47,8 +47,8 @@ const numbered: [RegExp, string | ((whole: string, code: string) => string)][] =
 ];
 
 /** A text of a class as people should read it. */
-export const cleanText = (text: string | null | undefined) =>
-  numbered.reduce((clean, [from, to]) => clean.replace(from, to as string), text ?? '');
+export const cleanText = (text = '') =>
+  numbered.reduce((clean, [from, to]) => clean.replace(from, to as string), text);
 
 function parse(text: string): unknown {
   try {
@@ -60,9 +60,9 @@ function parse(text: string): unknown {
 
 /** The questions that a class asks; nothing when they can't be read. An HTML text is one section to read. */
 export function readQuestionnaire({ id, tipo, conteudo }: CoursePreRequisite): Questionnaire | undefined {
-  const text = conteudo ?? '';
-  if (tipo === 'html') return { id, sections: [{ descricao: cleanText(text) }] };
-  const found = parse(text) ?? parse(cleanText(text));
+  const text = cleanText(conteudo);
+  if (tipo === 'html') return { id, sections: [{ descricao: text }] };
+  const found = parse(conteudo ?? '') ?? parse(text);
   return Array.isArray(found) ? { id, sections: received(found) } : undefined;
 }
 

@@ -5,8 +5,8 @@ export type StepName = 'person' | 'data' | 'questions' | 'term' | 'payment';
 const isTerm = ({ codigo }: CoursePreRequisite) => codigo === 'TERMO_ADESAO';
 
 /** What a class asks before its term: questionnaires, and texts to read. */
-export const questionnairesOf = ({ preRequisitos }: CoursePreRequisites) =>
-  (preRequisitos ?? []).filter((one) => !isTerm(one) && ['json', 'html'].includes(one.tipo ?? ''));
+export const questionnairesOf = ({ preRequisitos = [] }: CoursePreRequisites) =>
+  preRequisitos.filter((one) => !isTerm(one) && ['json', 'html'].includes(one.tipo ?? ''));
 
 export const termOf = ({ preRequisitos }: CoursePreRequisites) => preRequisitos?.find(isTerm);
 

@@ -2,6 +2,7 @@ import { showDialog } from '#/components/dialogs';
 import { askInWords } from '#/components/payment/askInWords';
 import { tell } from '#/components/tell';
 import { changeOnce } from '#/contexts/changeOnce';
+import { lastStep } from '#/contexts/paymentMethods';
 import { UNPAID } from '#/screens/Courses/codes';
 import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
 import {
@@ -21,7 +22,7 @@ import { inTurn, placeNumber } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
 import { lastDays } from '#/screens/Courses/subscriptions/subscriptions';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, mayBeDone, readAs } from '#/services/call';
 import {
   type SubscriptionItem,
   type SubscriptionPayload,
@@ -46,18 +47,16 @@ async function payloadOf(enrolment: Enrolment): Promise<SubscriptionPayload> {
 }
 
 /** The person's subscription among those of the family, if it is there. */
-async function find({ activity, person }: Enrolment): Promise<Answer<SubscriptionItem | undefined>> {
-  const answer = await service.getMySubscriptions({ query: lastDays() });
-  if (answer.kind !== 'accepted') return answer;
-  const found = answer.data.find(
-    ({ turmaId, credencial, situacao }) =>
-      String(turmaId) === String(activity.turmaId) &&
-      // Visitors have no number, or 0.
-      String(credencial || '') === person &&
-      situacao !== 'removido',
+const find = ({ activity, person }: Enrolment) =>
+  readAs(service.getMySubscriptions({ query: lastDays() }), (all) =>
+    all.find(
+      ({ turmaId, credencial, situacao }) =>
+        String(turmaId) === String(activity.turmaId) &&
+        // Visitors have no number, or 0.
+        String(credencial || '') === person &&
+        situacao !== 'removido',
+    ),
   );
-  return { ...answer, data: found };
-}
 
 /** It is there: with what it still waits for, as the answer would have said. */
 const hold = ({ id, cursoTitulo: nome, situacao, subSituacao, historico }: SubscriptionItem) =>
@@ -99,10 +98,7 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
     send: () => inTurn(() => service.confirmSubscription({ path: { turmaId }, body })),
     isYes: ({ kind, data }: any) =>
       kind === 'accepted' && yes.includes(data.cod ?? '') && data.mensagem !== EXPIRED,
-    look: async () => {
-      const answer = await find(enrolment);
-      return answer.kind === 'accepted' ? { ...answer, data: answer.data ? [answer.data.id] : [] } : answer;
-    },
+    look: () => readAs(find(enrolment), (found) => (found ? [found.id] : [])),
     adds: true,
     reread: readAnew,
   });
@@ -167,8 +163,7 @@ export async function goOn() {
   const { course, made } = partOf(enrolment);
   const next = stepsOf(course)[enrolment.step + 1];
   if (next && next !== 'payment') return changeEnrolment({ step: enrolment.step + 1 });
-  const question = ['onlineSubscriptionMessages', 'COD_INSCRICAO_CONFIRMACAO_ULTIMA_ETAPA'] as const;
-  if (!next && !made && !(await askInWords([...question]))) return;
+  if (!next && !made && !(await askInWords(lastStep))) return;
 
   const refusal = await subscribe(enrolment);
   readAnew();

@@ -2,6 +2,7 @@ import { showDialog } from '#/components/dialogs';
 import { tell } from '#/components/tell';
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
+import { readAs } from '#/services/call';
 import { type SubscriptionItem, onlineSubscriptionsService as service } from '#/services/onlineSubscriptions';
 import { heldText } from '#/store/texts';
 
@@ -34,12 +35,10 @@ const cancel = (id: SubscriptionItem['id']) =>
     wish: id,
     send: () => service.cancelSubscriptions({ path: { id } }),
     isYes: (answer) => answer.kind === 'accepted' && !!answer.data?.cod?.includes('OK'),
-    look: async () => {
-      const answer = await service.getSubscriptionsById({ path: { id } });
-      return answer.kind === 'accepted'
-        ? { ...answer, data: answer.data.every(({ situacao }) => situacao === 'removido') }
-        : answer;
-    },
+    look: () =>
+      readAs(service.getSubscriptionsById({ path: { id } }), (all) =>
+        all.every(({ situacao }) => situacao === 'removido'),
+      ),
     reread: readAnew,
   });
 

@@ -1,4 +1,5 @@
 import type { Metadata, SubscriptionItem } from '#/services/onlineSubscriptions';
+import { received } from '#/utils/received';
 
 type Event = NonNullable<SubscriptionItem['historico']>[number];
 
@@ -6,21 +7,14 @@ function read(metadados: unknown): unknown {
   if (typeof metadados !== 'string') return metadados;
   for (const text of [metadados, metadados.replaceAll('\\', '')]) {
     try {
-      return JSON.parse(`[${text}]`);
+      return received(JSON.parse(`[${text}]`));
     } catch {}
   }
 }
 
-/** What is known of an event, as one record. */
+/** What is known of an event, as one record. Where several know the same, the first one counts. */
 export const factsOf = ({ metadados }: Event): Metadata =>
-  Object.fromEntries(
-    [read(metadados)]
-      .flat(2)
-      .flatMap((record) => Object.entries(record && typeof record === 'object' ? record : {}))
-      .filter(([, value]) => value !== null)
-      // Where several know the same, the first one counts.
-      .reverse(),
-  );
+  Object.assign({}, ...[read(metadados)].flat(2).reverse());
 
 /** What a subscription costs; nothing where nobody has said. */
 export function priceOf({ valor, historico }: Pick<SubscriptionItem, 'valor' | 'historico'>) {

@@ -11,7 +11,7 @@ test.each([
   ['pendente', 'pagamento', paidBy('BOLETO'), 'COD_INSCRICAO_PENDENTE_PAGAMENTO_BOLETO'],
   ['pendente', 'pagamento', paidBy('CREDITO'), 'COD_INSCRICAO_PENDENTE_PAGAMENTO_CARTAO'],
   ['pendente', 'pagamento', paidBy('DEBITO'), 'COD_INSCRICAO_PENDENTE_PAGAMENTO_DEBITO'],
-  ['liberado', undefined, null, 'COD_INSCRICAO_PENDENTE_PAGAMENTO'],
+  ['liberado', undefined, undefined, 'COD_INSCRICAO_PENDENTE_PAGAMENTO'],
   ['liberado', undefined, paidBy('BOLETO'), 'COD_INSCRICAO_PENDENTE_PAGAMENTO_BOLETO'],
   ['pendente', 'pre_requisito', [], 'COD_INSCRICAO_PENDENTE_PRE_REQUISITO'],
   ['pendente', 'analise', [], undefined],

@@ -1,4 +1,5 @@
 import { type ListQuery, listQuery } from '#/contexts/listQuery';
+import { readAs } from '#/services/call';
 import { onlineSubscriptionsService as service } from '#/services/onlineSubscriptions';
 import { listing } from '#/services/pages';
 import { formatDateSendApi } from '#/utils/dateUtils';
@@ -38,6 +39,5 @@ function daysIn({ search, period, filters }: ListQuery) {
 /** What the family is subscribed to. */
 export const subscriptionList = listing('subscriptions', async (asked: ListQuery, _next, signal) => {
   const query = isFiltered(asked) ? chosenIn(asked) : daysIn(asked);
-  const answer = await service.getMySubscriptions({ query, signal });
-  return answer.kind === 'accepted' ? { ...answer, data: { items: answer.data } } : answer;
+  return readAs(service.getMySubscriptions({ query, signal }), (items) => ({ items }));
 });

@@ -2,20 +2,18 @@ import type { Address } from '#/components/AddressFields';
 import { RichText } from '#/components/RichText';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
-import { changeDependent } from '#/screens/Requests/dependents/dependents';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
+import { changeDependent } from '#/screens/Requests/people/changePeople';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { tellUnfinished } from '#/screens/Requests/steps/tellMissing';
-import { contactToForm, useContactForm } from '#/screens/Requests/steps/useContactForm';
+import { contactFields, contactToForm, useContactForm } from '#/screens/Requests/steps/useContactForm';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { dateUtils } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 
 const address: (keyof Address)[] = ['cep', 'logradouro', 'numero', 'complemento', 'bairro', 'cidade', 'uf'];
-const contacts = ['celular', 'residencial', 'comercial', 'email'] as const;
 
 /** The second page of a dependent: where they live, and how to reach them. */
 export default function DependentAddress() {
@@ -23,19 +21,13 @@ export default function DependentAddress() {
   const { titular } = useFilling().order.pedido;
   const { id, dependent = {}, goOn } = useDependent();
   const { text } = useFlowText('DEPENDENTE_CONTATOS');
-  const isAdult = (dateUtils.calculateAge(dependent.dataNascimento) ?? 0) >= 18;
-  const { form, toPerson } = useContactForm(dependent, { isAdult, ofDependent: true });
+  const { form, toPerson } = useContactForm(dependent, { ofDependent: true });
 
-  const copy = () => {
-    if (!titular.enderecos?.length) return;
+  const copy = (names: readonly (keyof typeof form.values)[]) => {
     const holder = contactToForm(titular);
-    for (const name of address) form.set(name, holder[name]);
+    for (const name of names) form.set(name, holder[name]);
   };
-  const copyContacts = () => {
-    const holder = contactToForm(titular);
-    for (const name of contacts) form.set(name, holder[name]);
-  };
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step: 'DEPENDENTE',
     draft: true,
     of: dependent,
@@ -47,12 +39,15 @@ export default function DependentAddress() {
     onSaved: () => goOn('dependentPhoto', id!),
   });
   return (
-    <RequestStep title={StringUtils.formatFullSocialName(dependent)} busy={busy} {...ways}>
+    <RequestStep title={StringUtils.formatFullSocialName(dependent)} {...ways}>
       <DependentHead page={2} kinship={dependent.parentesco} />
       <RichText>{text('texto1')}</RichText>
-      <TolvTextButton text="Copiar endereço do titular" onPress={copy} />
+      <TolvTextButton
+        text="Copiar endereço do titular"
+        onPress={() => titular.enderecos?.length && copy(address)}
+      />
       <ContactForm form={form}>
-        {flow.edits && <TolvTextButton text="Copiar dados do titular" onPress={copyContacts} />}
+        {flow.edits && <TolvTextButton text="Copiar dados do titular" onPress={() => copy(contactFields)} />}
       </ContactForm>
     </RequestStep>
   );

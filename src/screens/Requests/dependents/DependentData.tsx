@@ -5,25 +5,29 @@ import { Section } from '#/components/Section';
 import { showRequestText } from '#/components/showRequestText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
-import { addDependent, changeDependent } from '#/screens/Requests/dependents/dependents';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
-import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
-import { Slots } from '#/screens/Requests/files/Slots';
-import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
+import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
-import { fieldRules } from '#/screens/Requests/people/fieldRules';
+import { addDependent, changeDependent } from '#/screens/Requests/people/changePeople';
 import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
-import { formToPerson, missingBy, personRules, personToForm, usual } from '#/screens/Requests/people/person';
+import {
+  choices,
+  formToPerson,
+  missingBy,
+  personRules,
+  personToForm,
+  usual,
+} from '#/screens/Requests/people/person';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
+import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
-import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
 
 /** The first page of a dependent: kinship, who they are, and the papers that prove it. */
@@ -32,10 +36,8 @@ export default function DependentData() {
   const { order, forms } = useFilling();
   const { credentialList } = useRealm();
   const { id, dependent, goOn, remember } = useDependent();
-  const rules = useRemoteFile('editFields');
-  const missing = flow.edits
-    ? missingBy(fieldRules(rules, 'DADOS_PESSOAIS', { ofDependent: true }), 'dependent')
-    : usual;
+  const rules = useFieldRules('DADOS_PESSOAIS', { ofDependent: true });
+  const missing = flow.edits ? missingBy(rules, 'dependent') : usual;
   const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
   const proof = useKinshipProof();
   const hasCPF = !!recordOf(credentialList, dependent)?.user.cpf;
@@ -68,7 +70,7 @@ export default function DependentData() {
   };
 
   const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step: 'DEPENDENTE',
     draft: true,
     of: { id: listed?.id },
@@ -80,17 +82,18 @@ export default function DependentData() {
       if (!(await isBorn(flow, person.birthdate))) return false;
       const reason = barrier(order, included, rule);
       if (!reason) return arePapersThere();
-      await showRequestText(await messageOf(flow.like ?? flow, reason));
+      // A change of data has no words of its own for it.
+      await showRequestText(await messageOf(flow.edits ? flows.RENOVACAO! : flow, reason));
       return false;
     },
     upload: documents.upload,
-    fill: (held, groups) => {
+    fill: (held) => {
       if (isEmpty) return held;
       // Papers of another kinship go; the photo and who somebody is stay.
-      const own = listed?.anexos?.filter(({ grupo }) => /_FOTO_|_DOCUMENTO_PESSOAL$/.test(grupo));
+      const anexos = (listed?.anexos ?? []).filter(({ grupo }) => /_FOTO_|_DOCUMENTO_PESSOAL$/.test(grupo));
       // Whoever is included once more keeps what nobody has typed again.
       const typed = formToPerson({ ...personToForm(listed ?? {}), ...form.changed });
-      const change = { parentesco, ...typed, excluir: false, anexos: mergeGroups(own, groups) };
+      const change = { parentesco, ...typed, excluir: false, anexos };
       return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
     },
     onSaved: (saved) => {
@@ -104,7 +107,6 @@ export default function DependentData() {
   return (
     <RequestStep
       title={dependent ? StringUtils.formatFullSocialName(dependent) : 'Incluir dependente'}
-      busy={busy}
       {...ways}
       {...documents.header}
     >
@@ -115,7 +117,7 @@ export default function DependentData() {
           <SelectPicker
             {...form.choice('kinship')}
             label="Parentesco"
-            options={forms.parentescoDependente.map(({ cod, titulo }) => ({ value: cod, label: titulo }))}
+            options={choices(forms.parentescoDependente)}
           />
         }
       />

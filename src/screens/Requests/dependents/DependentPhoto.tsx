@@ -2,21 +2,19 @@ import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
 import { TolvText } from '#/components/tolvText';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
-import { changeDependent } from '#/screens/Requests/dependents/dependents';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
-import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
-import { Slots } from '#/screens/Requests/files/Slots';
-import { inOrder } from '#/screens/Requests/files/sentFiles';
-import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
-import { usePhoto } from '#/screens/Requests/files/usePhoto';
+import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
+import { usePhoto } from '#/screens/Requests/files/photos';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { changeDependent } from '#/screens/Requests/people/changePeople';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { inOrder } from '#/screens/Requests/uploadToOrder';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
@@ -35,7 +33,7 @@ export default function DependentPhoto() {
       : [],
     { step: 'DEPENDENTE', of: dependent },
   );
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step: 'DEPENDENTE',
     // Of a change of data the server says here what is missing.
     draft: !flow.edits,
@@ -48,15 +46,12 @@ export default function DependentPhoto() {
       return false;
     },
     upload: inOrder(photo.upload, papers.upload),
-    fill: (order, groups, isChecked) =>
-      changeDependent(order, id, {
-        anexos: mergeGroups(dependent.anexos, groups),
-        ...(flow.edits && isChecked && { completo: true }),
-      }),
+    fill: (order, isChecked) =>
+      flow.edits && isChecked ? changeDependent(order, id, { completo: true }) : order,
     onSaved: toList,
   });
   return (
-    <RequestStep title={StringUtils.formatFullSocialName(dependent)} busy={busy} {...ways}>
+    <RequestStep title={StringUtils.formatFullSocialName(dependent)} {...ways}>
       <DependentHead page={3} kinship={dependent.parentesco} />
       <RichText>{text('texto1')}</RichText>
       <PhotoField {...photo} />

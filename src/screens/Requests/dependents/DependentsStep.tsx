@@ -33,7 +33,6 @@ const tellIncomplete = (whose: string) =>
   showDialog({
     title: 'Atenção',
     messageDescription: `Para prosseguir é necessário completar o cadastro ${whose}`,
-    actionButtonText: 'Ok, entendi',
   });
 
 /** Who else gets a credential. */
@@ -73,7 +72,7 @@ export default function DependentsStep() {
     }
   };
 
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step,
     check: async () => {
       // Whoever changes something is told by the server what else is missing.
@@ -86,7 +85,7 @@ export default function DependentsStep() {
     },
   });
   return (
-    <RequestStep title="Dependentes" step={step} busy={busy || removing} {...ways}>
+    <RequestStep title="Dependentes" step={step} {...ways} busy={ways.busy || removing}>
       <RichText>{text('conteudo1')}</RichText>
       <TolvButton look="secondary" title="Incluir dependente" onPress={() => open()} />
       {!dependents.length && <TolvText>Ainda não há dependentes incluídos.</TolvText>}

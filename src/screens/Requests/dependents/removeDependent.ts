@@ -1,5 +1,7 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { closedRequest, readRequest, type Saved, saveRequest } from '#/screens/Requests/order';
+import { dependentsOf } from '#/screens/Requests/people/kinship';
+import { readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 
@@ -17,11 +19,7 @@ export async function removeDependent(
     kind: `remove from request ${id}`,
     wish: id,
     send: () => credentialRequest.removeDependent({ path: { credencial } }),
-    look: async () => {
-      const read = await readRequest(order.id);
-      if (read.kind !== 'accepted') return read;
-      return { ...read, data: !read.data.pedido.dependentes.some((one) => one.id === id && !one.excluir) };
-    },
+    look: () => readAs(readRequest(order.id), (now) => !dependentsOf(now).some((one) => one.id === id)),
   });
   if (outcome.step === 'refused') return { answer: outcome.answer, closed: await closedRequest() };
   return { answer: outcome.step === 'unknown' ? outcome.answer : await readRequest(order.id) };

@@ -1,15 +1,16 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Dialog } from '#/components/Dialog';
 import { Icon } from '#/components/Icon';
 import { PhotoCropper } from '#/components/PhotoCropper';
 import { showRequestText } from '#/components/showRequestText';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { pickFile, type Source } from '#/platform/pickFile';
 import { Picture } from '#/platform/picture';
 import { toast } from '#/platform/toast';
-import type { usePhoto } from '#/screens/Requests/files/usePhoto';
+import type { usePhoto } from '#/screens/Requests/files/photos';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { useStepState } from '#/screens/Requests/useStepState';
 import { fetchFile } from '#/services/dataAddress';
@@ -60,15 +61,10 @@ export function PhotoField({ face, whole, change }: Props) {
   };
   return (
     <>
-      <Pressable
-        role="button"
+      <Touch
         aria-label={face ? 'Trocar a foto' : 'Definir a foto'}
         onPress={() => setAsking(true)}
-        style={({ pressed }) => [
-          styles.circle,
-          { width: size, height: size, borderRadius: size / 2 },
-          pressed && styles.pressed,
-        ]}
+        style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}
       >
         {face ? (
           shown && <Picture uri={shown} />
@@ -78,7 +74,7 @@ export function PhotoField({ face, whole, change }: Props) {
             <TolvText style={styles.hint}>Clique aqui para definir sua foto</TolvText>
           </View>
         )}
-      </Pressable>
+      </Touch>
       <Dialog
         visible={asking}
         title="Foto"
@@ -111,7 +107,6 @@ const styles = StyleSheet.create({
     borderColor: theme.colors.muted,
     backgroundColor: theme.colors.grey,
   },
-  pressed: { opacity: 0.8 },
   empty: {
     flex: 1,
     alignItems: 'center',

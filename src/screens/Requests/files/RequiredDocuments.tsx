@@ -1,16 +1,14 @@
-import { useState } from 'react';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import type { Demand } from '#/screens/Requests/files/readRefusal';
-import { Slots } from '#/screens/Requests/files/Slots';
-import type { Sent } from '#/screens/Requests/files/sentFiles';
-import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { fieldNames } from '#/screens/Requests/people/proof';
+import type { Sent } from '#/screens/Requests/uploadToOrder';
 import type { Step } from '#/services/requestRecords';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
@@ -18,25 +16,20 @@ import { theme } from '#/utils/theme';
 export type Proof = {
   demand: Demand;
   step: Step;
+  busy: boolean;
   /** Saves the step once more, with these. */
   onSave: (upload: () => Promise<Sent>) => Promise<unknown>;
   onCancel: () => void;
 };
 
 /** Lies over a step: what has changed there is accepted only with papers. */
-export function RequiredDocuments({ demand: { of, fields, codes }, step, onSave, onCancel }: Proof) {
+export function RequiredDocuments({ demand: { of, fields, codes }, step, busy, onSave, onCancel }: Proof) {
   const { kind } = useFlow();
   const { order, forms } = useFilling();
-  const [busy, setBusy] = useState(false);
   const usual = of ? (kinshipOf(forms, of.parentesco)?.anexos ?? []) : [`ANEXO_${kind}_DOCUMENTO_PESSOAL`];
   const documents = useAttachmentSlots(codes ?? usual, { step, of: of ?? order.pedido.titular });
   const changed = fieldNames(fields);
   const isOffered = documents.slots.length > 0;
-  const save = async () => {
-    setBusy(true);
-    await onSave(documents.upload);
-    setBusy(false);
-  };
   return (
     <Screen
       left="close"
@@ -46,7 +39,11 @@ export function RequiredDocuments({ demand: { of, fields, codes }, step, onSave,
       {...documents.header}
       foot={
         <>
-          <TolvButton title="Salvar" disabled={!isOffered || !!documents.missing.length} onPress={save} />
+          <TolvButton
+            title="Salvar"
+            disabled={!isOffered || !!documents.missing.length}
+            onPress={() => onSave(documents.upload)}
+          />
           <TolvButton look="plain" title="Cancelar" onPress={onCancel} />
         </>
       }

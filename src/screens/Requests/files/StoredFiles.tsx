@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/BottomSheet';
 import { Icon } from '#/components/Icon';
 import { OwnPicture } from '#/components/OwnPicture';
 import { Rows } from '#/components/Rows';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import type { StoredFile } from '#/services/requestRecords';
 import { routesName } from '#/utils/routesName';
@@ -35,13 +36,7 @@ export function StoredFiles({ title, files, token = '' }: Props) {
                 ? setShown({ ...file, address })
                 : navigation.navigate(routesName.pdf, { uri: address });
             return (
-              <Pressable
-                key={file.url}
-                role="button"
-                disabled={!isPicture && !isDocument}
-                onPress={open}
-                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-              >
+              <Touch key={file.url} disabled={!isPicture && !isDocument} onPress={open} style={styles.row}>
                 {isPicture ? (
                   <OwnPicture address={address} style={styles.picture} />
                 ) : (
@@ -51,7 +46,7 @@ export function StoredFiles({ title, files, token = '' }: Props) {
                   <TolvText style={theme.text.strong}>{file.filename}</TolvText>
                   <TolvText style={theme.text.small}>{isPicture ? 'Imagem' : 'Arquivo'}</TolvText>
                 </View>
-              </Pressable>
+              </Touch>
             );
           })}
       </Rows>
@@ -64,7 +59,6 @@ export function StoredFiles({ title, files, token = '' }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: theme.gap, minHeight: 60 },
-  pressed: { opacity: 0.6 },
   picture: { width: 54, height: 40, borderRadius: theme.radius.field, backgroundColor: theme.colors.grey },
   words: { flex: 1 },
   whole: { width: '100%', height: 480 },

@@ -33,8 +33,7 @@ export function readRefusal(
   const { dependentes } = order.pedido;
   const { cod = '', data } = answer;
   const isProof = cod.includes('DOCUMENTO_OBRIGATORIO');
-  const { campos } = (data ?? {}) as { campos?: unknown };
-  const fields = Array.isArray(campos) ? campos.map(String) : [];
+  const fields: string[] = data?.campos ?? [];
   const credential = /\d+/.exec(cod)?.[0];
   if (!credential) {
     if (!isProof) return;

@@ -24,6 +24,7 @@ export default function HistoricRequest() {
   const history = useHistory();
   const filter = useHistoryFilter();
   const all = history.data?.pedidos ?? [];
+  const shown = all.filter((request) => isShown(request, filter));
   const openFilter = {
     icon: 'sliders-horizontal' as const,
     label: 'Filtrar',
@@ -40,27 +41,25 @@ export default function HistoricRequest() {
           <>
             <TolvText style={theme.text.strong}>Registro dos últmos 30 dias</TolvText>
             <TolvText>{`${all.length} registro(s)`}</TolvText>
-            {all
-              .filter((request) => isShown(request, filter))
-              .map((request) => (
-                <Card
-                  key={request.id}
-                  state={stateOf(request)}
-                  number={`N° do protocolo ${request.id}`}
-                  title={kindName(request)}
-                  lines={[
-                    request.dtAprovacao && `Aprovado em ${timeOf(request.dtAprovacao)}`,
-                    request.dtReprovacao && `Reprovado em ${timeOf(request.dtReprovacao)}`,
-                  ]}
-                  buttons={[
-                    {
-                      text: 'VER DETALHES',
-                      onPress: () => navigation.navigate(historicRequestDetail, { id: request.id }),
-                    },
-                  ]}
-                />
-              ))}
-            {!all.some((request) => isShown(request, filter)) && (
+            {shown.map((request) => (
+              <Card
+                key={request.id}
+                state={stateOf(request)}
+                number={`N° do protocolo ${request.id}`}
+                title={kindName(request)}
+                lines={[
+                  request.dtAprovacao && `Aprovado em ${timeOf(request.dtAprovacao)}`,
+                  request.dtReprovacao && `Reprovado em ${timeOf(request.dtReprovacao)}`,
+                ]}
+                buttons={[
+                  {
+                    text: 'VER DETALHES',
+                    onPress: () => navigation.navigate(historicRequestDetail, { id: request.id }),
+                  },
+                ]}
+              />
+            ))}
+            {!shown.length && (
               <Notice
                 feature="requests"
                 text="Não há registros recentes. Para consultar outros períodos ou tipo de solicitação utilize o filtro."

@@ -26,12 +26,8 @@ const rowsOf = (request: PastRequest): LabelValue[] => {
     ['Enviado em', timeOf(dtEnvioCliente).slice(0, 10)],
     ['Aprovado em', timeOf(dtAprovacao)],
     ['Reprovado em', timeOf(dtReprovacao)],
-    ...(dtReprovacao
-      ? ([
-          ['Motivo da reprovação', parecer?.justificativa],
-          ['Detalhe', parecer?.detalhe],
-        ] as LabelValue[])
-      : []),
+    ['Motivo da reprovação', dtReprovacao && parecer?.justificativa],
+    ['Detalhe', dtReprovacao && parecer?.detalhe],
   ];
   return rows.filter(([, value]) => value);
 };

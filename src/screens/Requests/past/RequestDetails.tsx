@@ -5,8 +5,9 @@ import { TolvButton } from '#/components/TolvButton';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { navigatorOf } from '#/screens/Requests/openOrder';
-import { at, dayOf, kindOfRequest } from '#/screens/Requests/past/requestWords';
+import { at, kindOfRequest } from '#/screens/Requests/past/requestWords';
 import { requestStack } from '#/screens/Requests/requestStack';
+import { dateUtils } from '#/utils/dateUtils';
 import { escapeHtml } from '#/utils/markup';
 import { showOnly } from '#/utils/navigation';
 import { type OpenOrder, orderStrip } from '#/utils/orderStatus';
@@ -26,7 +27,7 @@ function tell(order: OpenOrder, name: string): { lines: string[]; question?: str
   ];
   const back = [
     ...(tsDevolvido ? [`Devolvido para revisão em ${at(tsDevolvido, ' às ')}.`] : []),
-    `Prazo para entrega da solicitação revisada até ${dayOf(parecer?.tsResposta)}.`,
+    `Prazo para entrega da solicitação revisada até ${dateUtils.getDateFormattedISO(parecer?.tsResposta)}.`,
   ];
   switch (order.situacao) {
     case 'novo':

@@ -11,7 +11,6 @@ import { refreshRequest } from '#/screens/Requests/order';
 import { deleteRequest } from '#/screens/Requests/past/deleteRequest';
 import { at, kindOfRequest } from '#/screens/Requests/past/requestWords';
 import { requestStack } from '#/screens/Requests/requestStack';
-import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import { showOnly } from '#/utils/navigation';
 import { type OpenOrder, orderStrip } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
@@ -43,10 +42,9 @@ export default function RequestList() {
       closeButton: 'NÃO',
     });
     if (choice !== 'action') return;
-    const refusal = await deleteRequest(order?.id);
+    const isGone = await deleteRequest(order?.id);
     await refreshRequest();
-    if (refusal) return tellNotSaved(refusal, 'Não foi possível excluir o pedido. Tente novamente.');
-    hub();
+    if (isGone) hub();
   };
   return (
     <Screen ground title="Solicitações" onBack={hub}>

@@ -57,5 +57,4 @@ export const isShown = (request: PastRequest, filter: HistoryFilter) =>
 export const stateOf = ({ situacao }: PastRequest) =>
   situacao === 'em_revisao' ? { state: 'open' as const, text: 'Em revisão' } : orderStrip(situacao);
 
-export const timeOf = (time: string | undefined) =>
-  time ? dateUtils.getDate(time, "dd/MM/yyyy 'às' HH:mm:ss") : '';
+export const timeOf = (time: string | undefined) => dateUtils.getDate(time, "dd/MM/yyyy 'às' HH:mm:ss");

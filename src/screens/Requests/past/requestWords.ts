@@ -9,9 +9,6 @@ const kinds: Record<string, string> = {
 
 export const kindOfRequest = ({ tipoPedido = '' }: OpenOrder) => kinds[tipoPedido.toUpperCase()] ?? '';
 
-export const dayOf = (time: string | undefined) =>
-  time ? dateUtils.getDateStringFormatted(time, 'dd/MM/yyyy') : '';
-const hourOf = (time: string | undefined) => (time ? dateUtils.getDateStringFormatted(time, "HH'h'mm") : '');
-
 /** 07/05/2024, às 14h03 */
-export const at = (time: string | undefined, comma = ', às ') => `${dayOf(time)}${comma}${hourOf(time)}`;
+export const at = (time: string | undefined, comma = ', às ') =>
+  dateUtils.getDate(time, `dd/MM/yyyy'${comma}'HH'h'mm`);

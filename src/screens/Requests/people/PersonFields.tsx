@@ -9,7 +9,6 @@ import { useFilling } from '#/screens/Requests/filling';
 import { NameDialog } from '#/screens/Requests/people/NameDialog';
 import {
   fieldOf,
-  isAskedOf,
   optionsOf,
   type PersonField,
   type PersonFormHandle,
@@ -33,19 +32,11 @@ export function PersonFields({ whom, form, hasCPF, canBeAffective }: Props) {
   const text = (name: PersonField) => {
     const { label, mask } = fieldOf(name);
     const disabled = name === 'cpf' && hasCPF;
-    return (
-      isAskedOf(whom, name) && (
-        <TextField {...form.field(name)} label={label} mask={mask} disabled={disabled} />
-      )
-    );
+    return <TextField {...form.field(name)} label={label} mask={mask} disabled={disabled} />;
   };
   const picker = (name: PersonField) => {
     const { label, list } = fieldOf(name);
-    return (
-      isAskedOf(whom, name) && (
-        <SelectPicker {...form.choice(name)} label={label} options={optionsOf(forms, list!)} />
-      )
-    );
+    return <SelectPicker {...form.choice(name)} label={label} options={optionsOf(forms, list!)} />;
   };
   const names = (first: PersonField, last: PersonField) =>
     (form.values[first] || form.values[last]) && (
@@ -62,7 +53,7 @@ export function PersonFields({ whom, form, hasCPF, canBeAffective }: Props) {
       <TolvTextButton text="Nome social" onPress={() => setNaming('social')} />
       {names('socialname', 'sociallastname')}
       {canBeAffective && <TolvTextButton text="Nome afetivo" onPress={() => setNaming('affective')} />}
-      {names('affectivename', 'affectivelastname')}
+      {whom === 'dependent' && names('affectivename', 'affectivelastname')}
       {text('birthdate')}
       {text('cpf')}
       {text('rg')}

@@ -17,7 +17,7 @@ export const kinshipOf = (forms: Forms, cod: string | undefined): Kinship | unde
 
 /** Whoever is to be taken out counts no more. */
 export const dependentsOf = ({ pedido }: CredentialRequest) =>
-  (pedido.dependentes ?? []).filter(({ excluir }) => !excluir);
+  pedido.dependentes.filter(({ excluir }) => !excluir);
 
 /** Somebody as the form has them, and who of the request they are. */
 export type Included = {
@@ -53,12 +53,10 @@ const othersOf = (order: CredentialRequest, person: Included) => {
   ).length;
 };
 
-function isCpfTaken({ pedido, ...order }: CredentialRequest, person: Included) {
+function isCpfTaken(order: CredentialRequest, person: Included) {
   const cpf = cpfDigits(person.form.cpf);
-  const others: Dependent[] = [
-    pedido.titular,
-    ...dependentsOf({ ...order, pedido }).filter(({ id }) => !id || id !== person.id),
-  ];
+  const dependents = dependentsOf(order).filter(({ id }) => !id || id !== person.id);
+  const others: Dependent[] = [order.pedido.titular, ...dependents];
   return !!cpf && others.some((one) => cpfOf(one) === cpf && !hasName(one, person));
 }
 

@@ -1,6 +1,6 @@
 import type { useForm } from '#/components/form/useForm';
 import { splitName } from '#/screens/Requests/newRequest';
-import type { fieldRules } from '#/screens/Requests/people/fieldRules';
+import type { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import type { Applicant } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
 import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
@@ -125,9 +125,9 @@ export type PersonFormHandle = Pick<
   'values' | 'set' | 'field' | 'choice'
 >;
 
-const names = Object.keys(personFields) as PersonField[];
+export const allFields = Object.keys(personFields) as PersonField[];
 export const fieldOf = (name: PersonField): Field => personFields[name];
-export const isAskedOf = (whom: Whom, name: PersonField) => (fieldOf(name).of ?? whom) === whom;
+const isAskedOf = (whom: Whom, name: PersonField) => (fieldOf(name).of ?? whom) === whom;
 
 export const documentOf = ({ documentos = [] }: Applicant, kind: 'CPF' | 'RG') =>
   documentos.find(({ tipo }) => tipo === kind);
@@ -145,7 +145,7 @@ const asItIs = (text: string) => text;
 
 export const personToForm = (person: Applicant) =>
   Object.fromEntries(
-    names.map((name) => {
+    allFields.map((name) => {
       const { at, written: [toForm] = [asItIs] } = fieldOf(name);
       return [name, toForm(String(heldAt(person, at) ?? ''))];
     }),
@@ -156,7 +156,7 @@ export function formToPerson(form: PersonForm): Applicant {
   const texts: Record<string, string> = {};
   const documents = { CPF: { numero: '', emissor: '' }, RG: { numero: '', emissor: '' } };
   const filiacao: Applicant['filiacao'] = [];
-  for (const name of names) {
+  for (const name of allFields) {
     const { at, written: [, toRequest] = [asItIs, asItIs] } = fieldOf(name);
     const text = toRequest(form[name].trim());
     if (typeof at === 'string') texts[at] = text;
@@ -170,7 +170,9 @@ export function formToPerson(form: PersonForm): Applicant {
 
 /** Whole years of somebody whose birth date is written as people do. */
 export const ageOf = (birthdate: string) => dateUtils.calculateAge(storedDay(birthdate));
-const isAdult = (birthdate: string) => (ageOf(birthdate) ?? 0) >= 18;
+export const isGrownUp = ({ dataNascimento }: Applicant) =>
+  (dateUtils.calculateAge(dataNascimento) ?? 0) >= 18;
+const isAdult = (birthdate: string) => isGrownUp({ dataNascimento: storedDay(birthdate) });
 
 /** What is said where a field must not be empty; nothing where it may. */
 type Missing = (name: PersonField, isGrownUp: boolean) => string | undefined;
@@ -180,7 +182,7 @@ export const usual: Missing = (name) => (name === 'mothername' ? undefined : fie
 
 /** The organisation's file says which must be filled in. */
 export const missingBy =
-  (rules: ReturnType<typeof fieldRules>, whom: Whom = 'holder'): Missing =>
+  (rules: ReturnType<typeof useFieldRules>, whom: Whom = 'holder'): Missing =>
   (name, isGrownUp) => {
     const { rule = '', missing, grownUps } = fieldOf(name);
     return whom === 'dependent' && grownUps && !isGrownUp ? undefined : rules(rule, missing);
@@ -233,14 +235,16 @@ export function personRules(
   };
   const free: Rule = () => undefined;
   const ruleOf = (name: PersonField) => (isAskedOf(whom, name) ? (own[name] ?? needed(name)) : free);
-  return Object.fromEntries(names.map((name) => [name, ruleOf(name)])) as Record<PersonField, Rule>;
+  return Object.fromEntries(allFields.map((name) => [name, ruleOf(name)])) as Record<PersonField, Rule>;
 }
+
+/** A list of the forms file as pickers and radio buttons take it. */
+export const choices = (list: { cod: string; titulo: string }[]) =>
+  list.map(({ cod, titulo }) => ({ value: cod, label: titulo }));
 
 /** What can be chosen for a field. */
 export const optionsOf = (forms: Forms, list: NonNullable<Field['list']>) =>
-  (forms[list] ?? [])
-    .filter((option) => list !== 'sexo' || option.tipo === 'DOCUMENTO')
-    .map(({ cod, titulo }) => ({ value: cod, label: titulo }));
+  choices((forms[list] ?? []).filter((option) => list !== 'sexo' || option.tipo === 'DOCUMENTO'));
 
 const same = (one: string, other: string) => one.toUpperCase() === other.toUpperCase();
 

@@ -1,6 +1,5 @@
-import { cpfDigits, documentOf } from '#/screens/Requests/people/person';
+import { allFields, cpfDigits, documentOf, fieldOf, isGrownUp } from '#/screens/Requests/people/person';
 import type { Applicant, Dependent } from '#/services/requestRecords';
-import { dateUtils } from '#/utils/dateUtils';
 
 const identity = ['dataNascimento', 'sobrenome', 'parentesco', 'sexo', 'nome'] as const;
 
@@ -30,7 +29,7 @@ export function fieldsToProve(known: Dependent, changed: Dependent): string[] {
   const day = (person: Dependent) => ({ ...person, dataNascimento: person.dataNascimento?.slice(0, 10) });
   const [before, after] = [day(known), day(changed)];
   const now: string[] = identity.filter((field) => (before[field] ?? '') !== (after[field] ?? ''));
-  if ((dateUtils.calculateAge(changed.dataNascimento) ?? 0) >= 18) {
+  if (isGrownUp(changed)) {
     const isNew = (kind: 'CPF' | 'RG') => numberOf(known, kind) !== numberOf(changed, kind);
     if (isNew('CPF') && numberOf(changed, 'CPF')) now.push('CPF');
     if (isNew('RG') && numberOf(known, 'RG').length > 1) now.push('RG');
@@ -38,31 +37,22 @@ export function fieldsToProve(known: Dependent, changed: Dependent): string[] {
   return [...earlier, ...now];
 }
 
-const names: Record<string, string> = {
-  NOME: 'Nome',
-  SOBRENOME: 'Sobrenome',
-  SEXO: 'Sexo',
+/** Codes that no field of the form has. */
+const others: Record<string, string> = {
   NOME_SOCIAL: 'Nome social',
   SOBRENOME_SOCIAL: 'Sobrenome social',
-  DATA_NASCIMENTO: 'Data de nascimento',
-  CPF: 'CPF',
-  RG_RNE: 'RG',
-  EMISSOR: 'Emissor',
-  ESTADO_CIVIL: 'Estado civil',
-  ESCOLARIDADE: 'Escolaridade',
-  NOME_MAE: 'Nome da mãe',
   NOME_PAI: 'Nome do pai',
-  GRAU_PARENTESCO: 'Grau de parentesco',
-  FOTO: 'Foto',
   RG: 'RG',
-  dataNascimento: 'Data de nascimento',
-  sexo: 'Sexo',
-  nome: 'Nome',
-  sobrenome: 'Sobrenome',
+  FOTO: 'Foto',
+  GRAU_PARENTESCO: 'Grau de parentesco',
   parentesco: 'Parentesco',
 };
 
+/** By its code in the organisation's rules, or by where a request holds it. */
+const nameOf = (code: string) =>
+  others[code] ?? allFields.map(fieldOf).find(({ rule, at }) => rule === code || at === code)?.label;
+
 /** What the fields are called, each once; an unknown one is left out. */
 export const fieldNames = (fields: string[]) => [
-  ...new Set(fields.map((field) => names[field.replace(/^DEPENDENTE_/, '')]).filter(Boolean)),
+  ...new Set(fields.map((field) => nameOf(field.replace(/^DEPENDENTE_/, ''))).filter(Boolean)),
 ];

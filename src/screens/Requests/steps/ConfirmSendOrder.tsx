@@ -1,13 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Outcome } from '#/components/Outcome';
 import { Screen } from '#/components/Screen';
 import { inRequest } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
 import { useOpenOrder } from '#/contexts/openOrder';
-import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { useFlow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { queryClient } from '#/services/query';
-import type { Text } from '#/store/displayForm';
+import { displayForm } from '#/store/displayForm';
+import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { orderTime } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
@@ -17,11 +18,8 @@ export default function ConfirmSendOrder() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
   const { order } = useOpenOrder();
-  const [message, setMessage] = useState<Text>();
-  const isGranted = order?.situacao === 'aceito';
-  useEffect(() => {
-    messageOf(flow, isGranted ? 'SUCESSO' : 'EM_ANALISE').then(setMessage);
-  }, [flow, isGranted]);
+  const state = order?.situacao === 'aceito' ? 'SUCESSO' : 'EM_ANALISE';
+  const { title, record } = useScreenText(`${flow.codes}_${state}`, flow.messages);
   useEffect(() => {
     // Whatever was known of the family may have changed with it.
     queryClient.invalidateQueries();
@@ -47,8 +45,8 @@ export default function ConfirmSendOrder() {
         </>
       }
     >
-      <Outcome feature="requests" title={message?.titulo ?? ''}>
-        {[message && order && inRequest(message, order, { $DATA_ENVIO: orderTime(sentAt) })]}
+      <Outcome feature="requests" title={title}>
+        {[record && order && inRequest(displayForm(record), order, { $DATA_ENVIO: orderTime(sentAt) })]}
       </Outcome>
     </Screen>
   );

@@ -21,7 +21,6 @@ const tellUnknown = () =>
     messageTitle: 'CEP não encontrado',
     messageDescription:
       'Não encontramos este CEP na lista dos Correios. Confira o número. Se ele estiver certo, preencha o endereço.',
-    actionButtonText: 'Ok, entendi',
   });
 
 type Props = Pick<ReturnType<typeof useContactForm>, 'form'> & {

@@ -1,6 +1,7 @@
 import { RichText } from '#/components/RichText';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlowText } from '#/screens/Requests/flows';
+import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useContactForm } from '#/screens/Requests/steps/useContactForm';
@@ -12,17 +13,14 @@ const step = 'CONTATO';
 export default function ContactStep() {
   const { order } = useFilling();
   const { text } = useFlowText('CONTATOS');
-  const { form, toPerson } = useContactForm(order.pedido.titular, { isAdult: true });
-  const { busy, ...ways } = useStepSave({
+  const { form, toPerson } = useContactForm(order.pedido.titular);
+  const ways = useStepSave({
     step,
     check: form.check,
-    fill: ({ pedido, ...filled }) => ({
-      ...filled,
-      pedido: { ...pedido, titular: { ...pedido.titular, ...toPerson() } },
-    }),
+    fill: (held) => changeHolder(held, toPerson()),
   });
   return (
-    <RequestStep title="Contato" step={step} busy={busy} {...ways}>
+    <RequestStep title="Contato" step={step} {...ways}>
       <RichText>{text('texto1')}</RichText>
       <ContactForm form={form} />
     </RequestStep>

@@ -8,9 +8,10 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { type ContactValues, useContactForm } from '#/screens/Requests/steps/useContactForm';
+import { type ContactValues, contactFields, useContactForm } from '#/screens/Requests/steps/useContactForm';
 import { useProvedContacts } from '#/screens/Requests/steps/useProvedContacts';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { applyMask, phoneMask } from '#/utils/mask';
@@ -20,14 +21,9 @@ import { StringUtils } from '#/utils/StringUtils';
 
 const step = 'CONTATO';
 
-const contacts = ['celular', 'residencial', 'comercial', 'email'] as const;
-
 /** Not everybody has one. */
 const wantsContact = (what: string, isLocked: boolean) =>
   `Para alterar os dados, é preciso informar ${what}${isLocked ? ': toque em "EDITAR CONTATOS"' : ''}.<br/><br/>Se você não tem, procure a Central de Atendimento de uma unidade: ela pode ajudar.`;
-
-const warn = (messageDescription: string) =>
-  showDialog({ title: 'Atenção', messageDescription, actionButtonText: 'Ok, entendi' });
 
 /** The holder's address and contacts. A new cell phone or e-mail is proved by codes. */
 export default function EditContact() {
@@ -36,7 +32,7 @@ export default function EditContact() {
   const navigation = useNavigation();
   const { mainUserLogged: member } = useRealm();
   const { title, text, button } = useFlowText('CONTATOS');
-  const { form, toPerson, lacking } = useContactForm(order.pedido.titular, { isAdult: true });
+  const { form, toPerson, lacking } = useContactForm(order.pedido.titular);
   const proved = useProvedContacts(order.id);
   const validated = useSteps(({ validationContact }) => validationContact);
   /** While the contacts are being changed: what "CANCELAR" brings back. */
@@ -58,22 +54,21 @@ export default function EditContact() {
     await showDialog({
       title: titulo ?? '',
       messageDescription: lacking.length ? wantsContact(lacking.join(' e '), !before) : messageDescription,
-      actionButtonText: 'Ok, entendi',
     });
     return form.check();
   };
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step,
     check: async () => {
       if (!(await isFilled())) return false;
       if (!isPhoneNew && !isEmailNew) return true;
-      await warn('Por favor, valide os novos dados de contato alterados.');
+      await showDialog({
+        title: 'Atenção',
+        messageDescription: 'Por favor, valide os novos dados de contato alterados.',
+      });
       return false;
     },
-    fill: ({ pedido, ...filled }) => ({
-      ...filled,
-      pedido: { ...pedido, titular: { ...pedido.titular, ...toPerson() } },
-    }),
+    fill: (held) => changeHolder(held, toPerson()),
   });
 
   const edit = () => {
@@ -100,11 +95,11 @@ export default function EditContact() {
     });
   };
   const cancel = () => {
-    for (const name of contacts) form.set(name, before![name]);
+    for (const name of contactFields) form.set(name, before![name]);
     setBefore(undefined);
   };
   return (
-    <RequestStep title="Contato" step={step} busy={busy} {...ways}>
+    <RequestStep title="Contato" step={step} {...ways}>
       <ContactForm
         form={form}
         title={title}

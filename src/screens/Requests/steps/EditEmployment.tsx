@@ -14,11 +14,11 @@ const step = 'VINCULO_EMPREGATICIO';
 export default function EditEmployment() {
   const { razaoSocial, cnpj, pedido } = useFilling().order;
   const { text } = useFlowText(step);
-  const { busy, ...ways } = useStepSave({ step });
+  const ways = useStepSave({ step });
   const { faixaSalarial, rendaFamiliar } = pedido.titular.infoSocioeconomica ?? {};
   const company = { $NOME_EMPRESA: razaoSocial, $CNPJ_EMPRESA: StringUtils.cnpjFormat(cnpj) };
   return (
-    <RequestStep title="Vínculo empregatício" step={step} busy={busy} {...ways}>
+    <RequestStep title="Vínculo empregatício" step={step} {...ways}>
       <RichText style={theme.text.large}>{fill(text('texto1'), company)}</RichText>
       <LabelValues
         rows={[

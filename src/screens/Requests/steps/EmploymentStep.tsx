@@ -6,12 +6,12 @@ import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { mergeGroups } from '#/screens/Requests/files/fileGroups';
-import { Slots } from '#/screens/Requests/files/Slots';
-import { useAttachmentSlots } from '#/screens/Requests/files/useAttachmentSlots';
+import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
 import { generalKind } from '#/screens/Requests/newRequest';
+import { changeHolder } from '#/screens/Requests/people/changePeople';
+import { choices } from '#/screens/Requests/people/person';
 import { employmentRules, kindOf, questionOf } from '#/screens/Requests/steps/employment';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
@@ -23,8 +23,6 @@ import { StringUtils } from '#/utils/StringUtils';
 
 const step = 'VINCULO_EMPREGATICIO';
 
-const options = (list: { cod: string; titulo: string }[]) =>
-  list.map(({ cod, titulo }) => ({ value: cod, label: titulo }));
 const titles = (list: { titulo: string }[]) => list.map(({ titulo }) => ({ value: titulo, label: titulo }));
 
 /** Where the holder works, what the family earns, and the papers that prove it. */
@@ -46,7 +44,7 @@ export default function EmploymentStep() {
   const { infoSocioeconomica: income, perguntas = [] } = titular;
   const form = useForm(
     {
-      employee: kindOf(forms, titular.tipo ?? '') ? titular.tipo! : '',
+      employee: kindOf(forms, titular.tipo ?? '')?.cod ?? '',
       salaryrange: income?.faixaSalarial?.titulo ?? '',
       familyincome: income?.rendaFamiliar?.titulo ?? '',
       ctps: perguntas.find(({ resposta }) => resposta)?.resposta ?? '',
@@ -64,7 +62,7 @@ export default function EmploymentStep() {
     form.set('employee', cod);
     form.set('ctps', '');
   };
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step,
     check: async () => {
       if (form.valid) return hasAll(flow, documents.missing);
@@ -72,38 +70,30 @@ export default function EmploymentStep() {
       return form.check();
     },
     upload: documents.upload,
-    fill: ({ pedido, ...filled }, groups) => {
+    fill: (held) => {
       const chosen = (list: { cod: string; titulo: string }[], titulo: string) => ({
         titulo,
         cod: list.find((one) => one.titulo === titulo)?.cod,
       });
-      return {
-        ...filled,
-        tipo: generalKind(employee),
-        pedido: {
-          ...pedido,
-          titular: {
-            ...pedido.titular,
-            tipo: employee,
-            infoSocioeconomica: {
-              faixaSalarial: chosen(forms.faixaSalarial, salaryrange),
-              rendaFamiliar: chosen(forms.rendaFamiliar, familyincome),
-            },
-            ...(question && ctps && { perguntas: [{ cod: question.cod, resposta: ctps }] }),
-            anexos: mergeGroups(titular.anexos, groups),
-          },
+      const changed = changeHolder(held, {
+        tipo: employee,
+        infoSocioeconomica: {
+          faixaSalarial: chosen(forms.faixaSalarial, salaryrange),
+          rendaFamiliar: chosen(forms.rendaFamiliar, familyincome),
         },
-      };
+        ...(question && ctps && { perguntas: [{ cod: question.cod, resposta: ctps }] }),
+      });
+      return { ...changed, tipo: generalKind(employee) };
     },
   });
   return (
-    <RequestStep title="Vínculo empregatício" step={step} busy={busy} {...ways} {...documents.header}>
+    <RequestStep title="Vínculo empregatício" step={step} {...ways} {...documents.header}>
       <RichText>{intro.text('texto1')}</RichText>
       <RichText>{fill(check.text('texto1'), company)}</RichText>
       <RadioGroup
         {...form.choice('employee')}
         label="Vínculo empregatício"
-        options={options(forms.tipoCliente)}
+        options={choices(forms.tipoCliente)}
         onChange={choose}
       />
       <LabelValues
@@ -134,7 +124,7 @@ export default function EmploymentStep() {
               <RadioGroup
                 {...form.choice('ctps')}
                 label={question.conteudo}
-                options={options(question.opcoes)}
+                options={choices(question.opcoes)}
               />
             </>
           )}

@@ -1,12 +1,10 @@
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
-import { mergeGroups } from '#/screens/Requests/files/fileGroups';
-import { Slots } from '#/screens/Requests/files/Slots';
-import { useHolderPapers } from '#/screens/Requests/files/useHolderPapers';
+import { Slots, useHolderPapers } from '#/screens/Requests/files/papers';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
-import { fieldRules } from '#/screens/Requests/people/fieldRules';
+import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
 import {
   cpfDigits,
@@ -17,11 +15,11 @@ import {
   personToForm,
   usual,
 } from '#/screens/Requests/people/person';
+import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
-import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
 
 const step = 'DADOS_PESSOAIS';
@@ -32,13 +30,13 @@ export default function PersonalDataStep() {
   const { order, forms } = useFilling();
   const { titular } = order.pedido;
   const { text } = useFlowText(step);
-  const rules = useRemoteFile('editFields');
+  const rules = useFieldRules(step);
 
   const known = personToForm(titular);
   const recorded = cpfDigits(order.cpf);
   const cpf = documentOf(titular, 'CPF')?.numero ? known.cpf : StringUtils.cpfFormat(recorded);
   // The organisation's file tells of members.
-  const missing = flow.kind === 'CREDENCIAMENTO' ? usual : missingBy(fieldRules(rules, step));
+  const missing = flow.kind === 'CREDENCIAMENTO' ? usual : missingBy(rules);
   const form = useForm(
     { ...known, cpf },
     personRules(forms, missing, { hasCPF: !!recorded }),
@@ -53,24 +51,18 @@ export default function PersonalDataStep() {
     }
     return (await isBorn(flow, form.values.birthdate)) && (flow.edits || hasAll(flow, documents.missing));
   };
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step,
     check,
     upload: documents.upload,
-    fill: ({ pedido, ...filled }, groups) => {
+    fill: (held) => {
       const person = formToPerson(form.values);
-      const anexos = mergeGroups(titular.anexos, groups);
       const { nome, sobrenome } = person;
-      return {
-        ...filled,
-        nome,
-        sobrenome,
-        pedido: { ...pedido, titular: { ...pedido.titular, ...person, anexos } },
-      };
+      return { ...changeHolder(held, person), nome, sobrenome };
     },
   });
   return (
-    <RequestStep title="Dados pessoais" step={step} busy={busy} {...ways} {...documents.header}>
+    <RequestStep title="Dados pessoais" step={step} {...ways} {...documents.header}>
       <RichText>{text('texto1')}</RichText>
       <Section title="Dados pessoais">
         <PersonFields whom="holder" form={form} hasCPF={!!recorded} />

@@ -1,15 +1,13 @@
 import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
-import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
-import { Slots } from '#/screens/Requests/files/Slots';
-import { inOrder } from '#/screens/Requests/files/sentFiles';
-import { useHolderPapers } from '#/screens/Requests/files/useHolderPapers';
-import { usePhoto } from '#/screens/Requests/files/usePhoto';
+import { Slots, useHolderPapers } from '#/screens/Requests/files/papers';
+import { usePhoto } from '#/screens/Requests/files/photos';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
+import { inOrder } from '#/screens/Requests/uploadToOrder';
 
 const step = 'FOTO';
 
@@ -20,7 +18,7 @@ export default function PhotoStep() {
   const { title, text } = useFlowText(step);
   const photo = usePhoto(titular, step);
   const papers = useHolderPapers(step);
-  const { busy, ...ways } = useStepSave({
+  const ways = useStepSave({
     step,
     check: async () => {
       if (photo.face) return true;
@@ -28,13 +26,9 @@ export default function PhotoStep() {
       return false;
     },
     upload: inOrder(photo.upload, papers.upload),
-    fill: ({ pedido, ...filled }, groups) => {
-      const anexos = mergeGroups(titular.anexos, groups);
-      return { ...filled, pedido: { ...pedido, titular: { ...pedido.titular, anexos } } };
-    },
   });
   return (
-    <RequestStep title={title} step={step} busy={busy} {...ways} {...papers.header}>
+    <RequestStep title={title} step={step} {...ways} {...papers.header}>
       <RichText>{text('texto1')}</RichText>
       <PhotoField {...photo} />
       <Slots slots={papers.slots} />

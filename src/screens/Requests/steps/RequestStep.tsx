@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { HeaderBarProps } from '#/components/HeaderBar';
 import { Icon } from '#/components/Icon';
 import { StepFrame } from '#/components/StepFrame';
 import { showRequestText } from '#/components/showRequestText';
@@ -14,14 +13,9 @@ import type { Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
 import { theme } from '#/utils/theme';
 
-type Props = HeaderBarProps & {
+type Props = Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'> & {
   /** Without one it is a page of a dependent. */
   step?: Step;
-  children: ReactNode;
-  busy?: boolean;
-  onNext: () => unknown;
-  onLater: () => unknown;
-  onBack?: () => unknown;
   /** Papers that are asked for first. */
   proof?: Proof;
 };

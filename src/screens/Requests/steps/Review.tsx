@@ -13,10 +13,10 @@ import { useFlow } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
 import {
+  allFields,
   chosenOf,
   fieldOf,
   type PersonField,
-  personFields,
   personToForm,
 } from '#/screens/Requests/people/person';
 import { ReviewContacts } from '#/screens/Requests/steps/ReviewContacts';
@@ -31,9 +31,7 @@ const others: PersonField[] = ['socialname', 'sociallastname', 'affectivename', 
 
 function personRows(person: Applicant, forms: Forms): LabelValue[] {
   const form = personToForm(person);
-  const names = (Object.keys(personFields) as PersonField[]).filter(
-    (name) => !parents.includes(name) && (!others.includes(name) || form[name]),
-  );
+  const names = allFields.filter((name) => !parents.includes(name) && (!others.includes(name) || form[name]));
   return names.map((name) => {
     const { label, list } = fieldOf(name);
     return [label, list ? chosenOf(forms, list, form[name])?.label : form[name]];

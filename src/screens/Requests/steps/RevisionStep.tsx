@@ -12,16 +12,14 @@ export default function RevisionStep() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
   const { title, text } = useFlowText('DADOS_REVISAO');
-  const { busy, onNext, onLater, proof } = useStepSave({ step });
+  const ways = useStepSave({ step });
   const [, term] = flow.steps.at(-1)!;
   return (
     <RequestStep
       title={title || 'Revisão'}
       step={step}
-      busy={busy}
-      onNext={flow.edits ? onNext : () => navigation.navigate(term as never)}
-      proof={proof}
-      onLater={onLater}
+      {...ways}
+      onNext={flow.edits ? ways.onNext : () => navigation.navigate(term as never)}
     >
       <RichText>{text('texto1')}</RichText>
       <Review />

@@ -1,6 +1,7 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { isSent } from '#/screens/Requests/openOrder';
 import { type Saved, savedElsewhere } from '#/screens/Requests/order';
+import { readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest } from '#/services/requestRecords';
 
@@ -14,11 +15,8 @@ export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: s
     kind: `send request ${order.id}`,
     wish: order.id,
     send: () => credentialRequest.saveOrder({ path: { id: order.id }, query: { rascunho: false }, body }),
-    look: async () => {
-      const open = await credentialRequest.openOrder();
-      if (open.kind !== 'accepted') return open;
-      return { ...open, data: !!open.data && open.data.id === order.id && isSent(open.data) };
-    },
+    look: () =>
+      readAs(credentialRequest.openOrder(), (open) => !!open && open.id === order.id && isSent(open)),
   });
   if ('answer' in outcome) return { answer: outcome.answer };
   const open = await credentialRequest.openOrder();

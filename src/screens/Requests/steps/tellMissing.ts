@@ -5,8 +5,6 @@ import { storedDay } from '#/screens/Requests/people/person';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { escapeHtml } from '#/utils/markup';
 
-const OK = 'Ok, entendi';
-
 /** Something on the page is not filled in; where, stands there. */
 export async function tellUnfinished(flow: Flow, code: string) {
   if (!flow.tellsUnfinished) return;
@@ -14,7 +12,6 @@ export async function tellUnfinished(flow: Flow, code: string) {
   await showDialog({
     title: titulo || 'Atenção',
     messageDescription: messageDescription || 'Por favor preencha todos os campos obrigatórios',
-    actionButtonText: OK,
   });
 }
 
@@ -34,7 +31,7 @@ export async function hasAll(flow: Flow, missing: string[]) {
     title: 'Atenção',
     messageTitle: titulo === 'Atenção' ? undefined : titulo,
     messageDescription: `${flow.missingDocuments ?? messageDescription}<br><ul>${names}</ul>`,
-    actionButtonText: botao || OK,
+    actionButtonText: botao,
   });
   return false;
 }

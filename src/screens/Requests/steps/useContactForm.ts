@@ -2,22 +2,24 @@ import { addressRules } from '#/components/AddressFields';
 import { useForm } from '#/components/form/useForm';
 import { contactsOf } from '#/contexts/contacts';
 import { useFlow } from '#/screens/Requests/flows';
-import { fieldRules } from '#/screens/Requests/people/fieldRules';
+import { isGrownUp } from '#/screens/Requests/people/person';
+import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { useStepState } from '#/screens/Requests/useStepState';
 import type { Applicant, RequestAddress } from '#/services/requestRecords';
-import { useRemoteFile } from '#/store/useRemoteFile';
 import { applyMask, masks, phoneMask } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { validateEmail, validatePhoneNumber } from '#/utils/validations';
 
 const { getNumbers } = StringUtils;
 const phones = ['celular', 'residencial', 'comercial'] as const;
+/** What the form holds besides the address and the consents. */
+export const contactFields = [...phones, 'email'] as const;
 
 /** Stands where a street has no name besides its kind: the server wants one. */
 const NAMELESS = '\u3164';
 
 /** The street with its kind. */
-export const streetOf = ({ titulo, logradouro }: Partial<RequestAddress> = {}) =>
+const streetOf = ({ titulo, logradouro }: Partial<RequestAddress> = {}) =>
   [titulo, logradouro].filter((part) => part && part !== NAMELESS).join(' ');
 
 /** The two parts of a street as they came, or of what was typed in their place. */
@@ -28,16 +30,17 @@ function streetParts(known: Partial<RequestAddress> = {}, typed: string) {
 }
 
 export function contactToForm({ enderecos, telefones, contato, autorizacaoContato }: Applicant) {
-  const { cep, numero, complemento, bairro, cidade, estado } = enderecos?.[0] ?? {};
+  const [address = {}] = enderecos ?? [];
+  const { cep = '', numero = '', complemento = '', bairro = '', cidade = '', estado: uf = '' } = address;
   const known = contactsOf({ telefones, autorizacaoContato, credenciadoEmail: contato?.[0]?.email });
   return {
-    cep: applyMask(masks.cep, cep ?? ''),
-    logradouro: streetOf(enderecos?.[0]),
-    numero: String(numero ?? ''),
-    complemento: complemento ?? '',
-    bairro: bairro ?? '',
-    cidade: cidade ?? '',
-    uf: estado ?? '',
+    cep: applyMask(masks.cep, cep),
+    logradouro: streetOf(address),
+    numero: String(numero),
+    complemento,
+    bairro,
+    cidade,
+    uf,
     ...known,
     ...Object.fromEntries(phones.map((name) => [name, applyMask(phoneMask(known[name]), known[name])])),
   };
@@ -45,12 +48,11 @@ export function contactToForm({ enderecos, telefones, contato, autorizacaoContat
 
 export type ContactValues = ReturnType<typeof contactToForm>;
 
-type Options = { isAdult: boolean; ofDependent?: boolean };
-
 /** Somebody's address and contacts. Whoever is not grown up needs no phone and no e-mail. */
-export function useContactForm(person: Applicant, { isAdult, ofDependent }: Options) {
+export function useContactForm(person: Applicant, { ofDependent = false } = {}) {
   const { edits } = useFlow();
-  const wanted = fieldRules(useRemoteFile('editFields'), 'CONTATO', { ofDependent });
+  const isAdult = !ofDependent || isGrownUp(person);
+  const wanted = useFieldRules('CONTATO', { ofDependent });
   /** For a change of data the organisation says what must not be empty. */
   const needed = (field: string, message: string, usual = true) =>
     edits ? wanted(field, message) : usual ? message : undefined;

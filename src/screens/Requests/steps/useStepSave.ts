@@ -4,17 +4,18 @@ import { tell } from '#/components/tell';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import type { Proof } from '#/screens/Requests/files/RequiredDocuments';
 import { type Demand, readRefusal, type Whom } from '#/screens/Requests/files/readRefusal';
-import type { Sent } from '#/screens/Requests/files/sentFiles';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { closedRequest, closeRequest, type Saved, saveRequest } from '#/screens/Requests/order';
+import { changeDependent, changeHolder } from '#/screens/Requests/people/changePeople';
 import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
+import type { Sent } from '#/screens/Requests/uploadToOrder';
 import { useForgetPage } from '#/screens/Requests/useStepState';
 import type { Answer } from '#/services/call';
-import type { Applicant, CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
+import type { CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
@@ -22,9 +23,10 @@ type StepSave = {
   step: Step;
   /** Gives whether all is there, and tells what is not; or the papers that are to be asked for. */
   check?: () => boolean | Demand | Promise<boolean | Demand>;
+  /** Files of whom the page is about. */
   upload?: () => Promise<Sent>;
-  /** The request with what the step holds; the one that it is given stays as it is. */
-  fill?: (order: CredentialRequest, groups: FileGroup[], isChecked: boolean) => CredentialRequest;
+  /** The request with what else the step holds; the one that it is given stays as it is. */
+  fill?: (order: CredentialRequest, isChecked: boolean) => CredentialRequest;
   /** "CONTINUAR" saves a draft too. */
   draft?: boolean;
   /** The dependent whom the page is about. */
@@ -53,18 +55,13 @@ const tellUnread = (failure: Answer) =>
 const isOfFamily = (answer: Answer) =>
   answer.kind === 'refused' && /DEPENDENTE|CONTATO/.test(answer.cod ?? '');
 
-/** The request with more papers of the holder, or of a dependent. */
-function withPapers({ pedido, ...order }: CredentialRequest, { of }: Demand, groups: FileGroup[]) {
-  const add = <Person extends Applicant>(person: Person): Person => ({
-    ...person,
-    anexos: mergeGroups(person.anexos, groups),
-  });
-  return {
-    ...order,
-    pedido: of
-      ? { ...pedido, dependentes: pedido.dependentes.map((one) => (one.id === of.id ? add(one) : one)) }
-      : { ...pedido, titular: add(pedido.titular) },
-  };
+/** The request with more files of the holder, or of a dependent. */
+function withFiles(order: CredentialRequest, of: Whom | undefined, groups: FileGroup[] = []) {
+  if (!groups.length) return order;
+  const { titular, dependentes } = order.pedido;
+  const person = of ? dependentes.find(({ id }) => id === of.id) : titular;
+  const change = { anexos: mergeGroups(person?.anexos, groups) };
+  return of ? changeDependent(order, of.id, change) : changeHolder(order, change);
 }
 
 /** The two ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
@@ -133,13 +130,13 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     return kept?.order;
   };
 
-  const goOn = async (papers: FileGroup[] = []) => {
+  const goOn = async (papers?: FileGroup[]) => {
     setBusy(true);
     const sent = await upload?.();
     if (sent?.unsent) return tellUnsent(sent.unsent);
     const filled = (isChecked: boolean) => {
-      const own = fill?.(order, sent?.groups ?? [], isChecked) ?? order;
-      return demand ? withPapers(own, demand, papers) : own;
+      const own = withFiles(fill?.(order, isChecked) ?? order, of, sent?.groups);
+      return withFiles(own, demand?.of, papers);
     };
     const changed = filled(true);
     const saved = await save(changed, draft);
@@ -166,7 +163,8 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     if (choice !== 'action') return;
     setBusy(true);
     const sent = await upload?.();
-    const { answer, closed, isUnread } = await save(fill?.(order, sent?.groups ?? [], false) ?? order, true);
+    const filled = withFiles(fill?.(order, false) ?? order, of, sent?.groups);
+    const { answer, closed, isUnread } = await save(filled, true);
     if (closed) return closeRequest(closed);
     if (answer.kind !== 'accepted' && !isUnread) return tellNotSaved(answer);
     forgetPage();
@@ -177,8 +175,10 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
   const proof: Proof | undefined = demand && {
     demand,
     step,
+    busy,
     onSave: (send) =>
       once(async () => {
+        setBusy(true);
         const papers = await send();
         await (papers.unsent ? tellUnsent(papers.unsent) : goOn(papers.groups));
       })(),

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
@@ -25,13 +26,9 @@ export function SessionButton({ session, closed, onPress }: Props) {
     );
   }
   return (
-    <Pressable
-      role="button"
-      onPress={press}
-      style={({ pressed }) => [styles.session, pressed && styles.pressed]}
-    >
+    <Touch onPress={press} style={styles.session}>
       <TolvText style={styles.time}>{time}</TolvText>
-    </Pressable>
+    </Touch>
   );
 }
 
@@ -44,7 +41,6 @@ const styles = StyleSheet.create({
     borderRadius: theme.radius.field,
     backgroundColor: theme.colors.ink,
   },
-  pressed: { opacity: 0.8 },
   time: { ...theme.text.name, color: theme.colors.white },
   closed: { backgroundColor: theme.colors.grey },
   muted: { ...theme.text.name, color: theme.colors.muted },

@@ -18,7 +18,7 @@ export const eventSale = question('eventSale', async (request): Promise<Answer<E
     TicketService.getEventDetails(request),
     TicketService.getEventSession(request),
   ]);
-  const event = details.kind === 'accepted' ? details.data?.dados?.[0] : undefined;
+  const event = details.kind === 'accepted' ? details.data.dados?.[0] : undefined;
   if (!event) {
     const isGone = details.kind === 'accepted' || (details.kind === 'refused' && details.status === 404);
     const cod = (details.kind === 'refused' && details.cod) || NOT_FOUND;
@@ -26,11 +26,7 @@ export const eventSale = question('eventSale', async (request): Promise<Answer<E
   }
   const hasNone = sessions.kind === 'refused' && sessions.status === 404;
   if (sessions.kind !== 'accepted' && !hasNone) return sessions;
-  const { sessoesAtivas, sessoesFuturas }: Partial<TicketSessionList> =
+  const { sessoesAtivas: onSale = [], sessoesFuturas: toCome = [] }: TicketSessionList =
     sessions.kind === 'accepted' ? sessions.data : {};
-  return {
-    kind: 'accepted',
-    status: 200,
-    data: { event, onSale: sessoesAtivas ?? [], toCome: sessoesFuturas ?? [] },
-  };
+  return { kind: 'accepted', status: 200, data: { event, onSale, toCome } };
 });

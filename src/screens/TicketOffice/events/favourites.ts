@@ -6,7 +6,7 @@ import type { Code } from '#/services/ticketRecords';
 /** The person's favourite units; nothing when nobody can say. */
 export async function readFavourites() {
   const answer = await TicketService.getListFavoriteUnit();
-  return answer.kind === 'accepted' ? (answer.data ?? []).map(({ id }) => id) : undefined;
+  return answer.kind === 'accepted' ? answer.data.map(({ id }) => id) : undefined;
 }
 
 /** What was ticked and what was unticked, and is not saved yet. */

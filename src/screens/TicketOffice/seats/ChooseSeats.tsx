@@ -8,9 +8,8 @@ import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
-import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
 import { LimitLine } from '#/screens/TicketOffice/LimitLine';
-import { wantsToLeave } from '#/screens/TicketOffice/queue';
+import { useChosenSession, wantsToLeave } from '#/screens/TicketOffice/queue';
 import { HallMap } from '#/screens/TicketOffice/seats/HallMap';
 import { hallOf } from '#/screens/TicketOffice/seats/hall';
 import { Legends } from '#/screens/TicketOffice/seats/Legends';
@@ -19,11 +18,11 @@ import { SeatList } from '#/screens/TicketOffice/seats/SeatList';
 import { categoryOf, totalOf } from '#/screens/TicketOffice/seats/seats';
 import { useSeats } from '#/screens/TicketOffice/seats/useSeats';
 import { useCover } from '#/screens/TicketOffice/useCover';
-import { useLimit } from '#/screens/TicketOffice/useLimit';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { useAnswer } from '#/services/query';
+import { purchaseLimit } from '#/services/ticketRecords';
 import { useScreenText } from '#/store/texts';
 import { money } from '#/utils/money';
 import { theme } from '#/utils/theme';
@@ -37,7 +36,6 @@ export default function ChooseSeats() {
   const { event, session, place } = chosen;
   const hall = useAnswer(hallOf, { path: { session: session.codSessao, venue: event.local?.id } });
   const { query, seats, touch, choose, giveBack, sendCategories, leaveBehind } = useSeats(session.codSessao);
-  const { limit, words } = useLimit(session, 'TELA_BILHETERIA_VENDA_DETALHE_INGRESSO_NUMERADO');
   const [hasLegends, setHasLegends] = useState(false);
   const [isList, setIsList] = useState(false);
   const [busy, cover] = useCover();
@@ -54,7 +52,7 @@ export default function ChooseSeats() {
 
   const goOn = async () => {
     if (!held.length) return say('NENHUM_INGRESSO_SELECIONADO');
-    if (held.length > limit) return say('QUANTIDADE_MAXIMA_ATIVIDADE_ATINGIDA');
+    if (held.length > purchaseLimit(session)) return say('QUANTIDADE_MAXIMA_ATIVIDADE_ATINGIDA');
     if (!isList) return openList();
     if (held.some((seat) => !categoryOf(seat))) return say('INGRESSO_NAO_CATEGORIZADO');
     if (await cover(sendCategories())) navigation.navigate('selectedTickets');
@@ -100,7 +98,7 @@ export default function ChooseSeats() {
                   </Rows>
                 </View>
                 {hasLegends && <Legends />}
-                <LimitLine>{words}</LimitLine>
+                <LimitLine session={session} screen="TELA_BILHETERIA_VENDA_DETALHE_INGRESSO_NUMERADO" />
                 {!drawing ? (
                   <NoMap />
                 ) : isList ? (

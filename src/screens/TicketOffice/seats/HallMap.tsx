@@ -1,6 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 import { SeatMap } from '#/platform/seatMap';
-import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
+import { useChosenSession } from '#/screens/TicketOffice/queue';
 import { seatColors } from '#/screens/TicketOffice/seats/Legends';
 import { mapSize } from '#/screens/TicketOffice/seats/mapSize';
 import type { Seats } from '#/screens/TicketOffice/seats/seats';

@@ -1,14 +1,11 @@
-import { StyleSheet, View } from 'react-native';
 import { SelectPicker } from '#/components/form/SelectPicker';
-import { IconButton } from '#/components/IconButton';
 import { Rows } from '#/components/Rows';
-import { TolvText } from '#/components/tolvText';
 import { categoryOf, type HeldSeat } from '#/screens/TicketOffice/seats/seats';
 import { seatName } from '#/screens/Tickets/seatName';
+import { TicketRow } from '#/screens/Tickets/TicketRow';
 import type { TicketPriceCategory } from '#/services/ticketRecords';
 import { price } from '#/utils/money';
 import { StringUtils } from '#/utils/StringUtils';
-import { theme } from '#/utils/theme';
 
 type Props = {
   seats: HeldSeat[];
@@ -27,29 +24,17 @@ export function SeatList({ seats, prices, onChoose, onRemove }: Props) {
     <Rows>
       {seats.map((seat) => {
         const id = seat.codigoCadeiraSvg;
-        const name = seatName(seat);
-        const category = categoryOf(seat);
         return (
-          <View key={id} style={styles.seat}>
-            <View style={styles.line}>
-              <TolvText style={styles.name}>{name}</TolvText>
-              <IconButton icon="trash-2" label={`Devolver: ${name}`} onPress={() => onRemove(id)} />
-            </View>
+          <TicketRow key={id} seat={seatName(seat)} onRemove={() => onRemove(id)}>
             <SelectPicker
               label="Selecione a categoria"
               options={options}
-              value={category === undefined ? undefined : String(category)}
+              value={String(categoryOf(seat) ?? '')}
               onChange={(chosen) => onChoose(id, Number(chosen))}
             />
-          </View>
+          </TicketRow>
         );
       })}
     </Rows>
   );
 }
-
-const styles = StyleSheet.create({
-  seat: { paddingVertical: theme.space.s, paddingBottom: theme.space.m },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  name: { ...theme.text.name, flex: 1 },
-});

@@ -1,7 +1,7 @@
 import { Answered } from '#/components/Answered';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
-import { useChosenSession } from '#/screens/TicketOffice/chosenSession';
+import { useChosenSession } from '#/screens/TicketOffice/queue';
 import { hallOf } from '#/screens/TicketOffice/seats/hall';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { TicketRow } from '#/screens/Tickets/TicketRow';

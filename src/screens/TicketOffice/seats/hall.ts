@@ -4,7 +4,7 @@ import { question } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { isSame, type SeatMapIndex, type TicketPriceCategory } from '#/services/ticketRecords';
 
-export type Hall = {
+type Hall = {
   prices: TicketPriceCategory[];
   /** An SVG text; a venue may have none. */
   drawing?: string;

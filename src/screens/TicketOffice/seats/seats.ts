@@ -62,9 +62,9 @@ export function seatsReducer(seats: Seats, event: Event): Seats {
   }
 }
 
-/** Null, 0 and nothing at all: not chosen yet. A seat whose category the server knows is in the cart. */
+/** 0 or nothing at all: not chosen yet. A seat whose category the server knows is in the cart. */
 export const hasCategory = ({ codigoCategoria }: Pick<TicketSeat, 'codigoCategoria'>) =>
-  !!Number(codigoCategoria ?? 0);
+  !!Number(codigoCategoria);
 
 export const categoryOf = (seat: HeldSeat) =>
   seat.chosen ?? (hasCategory(seat) ? seat.codigoCategoria : undefined);

@@ -2,7 +2,7 @@ import { useReducer, useState } from 'react';
 import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
 import { useRepeated } from '#/contexts/useRepeated';
 import { toast } from '#/platform/toast';
-import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
+import { changeOrder, releaseSeat, ticketsFor } from '#/screens/TicketOffice/changeOrder';
 import { categorized, leftBehind, noSeats, seatsReducer } from '#/screens/TicketOffice/seats/seats';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import type { Answer } from '#/services/call';
@@ -20,7 +20,6 @@ const explainTo = (refusal: Answer, cod: string) =>
 /** A session's seats, as they stand while the screen is in front, and what can be done with them. */
 export function useSeats(session: Code) {
   const [seats, dispatch] = useReducer(seatsReducer, noSeats);
-  const [isRead, setIsRead] = useState(false);
   const [error, setError] = useState<Failure | null>(null);
 
   const read = useRepeated(async () => {
@@ -31,8 +30,6 @@ export function useSeats(session: Code) {
     ]);
     if (free.kind !== 'accepted') return setError(free);
     if (order.kind !== 'accepted') return setError(order);
-    setError(null);
-    setIsRead(true);
     dispatch({
       type: 'read',
       asked,
@@ -64,12 +61,7 @@ export function useSeats(session: Code) {
     if (refusal) explainTo(refusal, 'SELECIONAR_ASSENTO');
   };
   const release = async (id: string) => {
-    const refusal = await changeOrder({
-      of: `seat ${session} ${id}`,
-      to: 'free',
-      isMade: (order) => !ticketOf(id, order),
-      send: () => TicketService.doRemoveNumberedTickets({ path: { session, seat: id } }),
-    });
+    const refusal = await releaseSeat(session, id);
     if (!refusal) dispatch({ type: 'givenBack', id });
     return refusal;
   };
@@ -79,6 +71,7 @@ export function useSeats(session: Code) {
     if (refusal) explainTo(refusal, 'DEVOLVER_ASSENTO');
   };
 
+  const isRead = seats !== noSeats;
   return {
     /** For `Answered`. A look that fails later changes nothing. */
     query: {

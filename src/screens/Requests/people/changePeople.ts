@@ -1,4 +1,13 @@
-import type { CredentialRequest, Dependent } from '#/services/requestRecords';
+import type { CredentialRequest, Dependent, Holder } from '#/services/requestRecords';
+
+/** The request with some of what its holder holds changed. */
+export const changeHolder = (
+  { pedido, ...order }: CredentialRequest,
+  change: Partial<Holder>,
+): CredentialRequest => ({
+  ...order,
+  pedido: { ...pedido, titular: { ...pedido.titular, ...change } },
+});
 
 /** The request with some of what one dependent holds changed. */
 export const changeDependent = (

@@ -3,29 +3,31 @@ import { StyleSheet, View } from 'react-native';
 import { MemberPhoto } from '#/components/MemberPhoto';
 import { Rows } from '#/components/Rows';
 import { TolvText } from '#/components/tolvText';
-import type { MemberFees } from '#/screens/Payments/familyFees';
+import { useRealm } from '#/contexts/RealmContext';
+import { familyFees } from '#/screens/Payments/familyFees';
 import type { PendingCourse } from '#/services/payments';
 import { dateUtils } from '#/utils/dateUtils';
 import { money } from '#/utils/money';
 import { theme } from '#/utils/theme';
 
-type Props = { group: MemberFees; children: (fee: PendingCourse) => ReactNode };
+type Props = { fees: PendingCourse[]; children: (fee: PendingCourse) => ReactNode };
 
-/** What one member has to pay, on a card. */
-export function MaturityGroup({ group: { member, fees }, children }: Props) {
-  return (
-    <Rows card>
+/** What the family has to pay, each member on a card. */
+export function FeesByMember({ fees, children }: Props) {
+  const { credentialList } = useRealm();
+  return familyFees(fees, credentialList ?? []).map(({ credential, member, fees: own }) => (
+    <Rows key={credential} card>
       <View style={styles.head}>
         <MemberPhoto member={member ?? {}} size={56} />
         <TolvText heading style={styles.name}>
           {member?.user.nomeDoCredenciado ?? member?.user.nome}
         </TolvText>
       </View>
-      {fees.map((fee) => (
+      {own.map((fee) => (
         <View key={fee.id}>{children(fee)}</View>
       ))}
     </Rows>
-  );
+  ));
 }
 
 /** What is to be paid, where, how much and until when. */

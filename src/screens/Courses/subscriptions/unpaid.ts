@@ -1,3 +1,5 @@
+import { useBankWay } from '#/components/payment/useBankWay';
+import { paymentOf } from '#/contexts/memberPayments';
 import { lastPaymentOf } from '#/screens/Courses/subscriptions/history';
 import { isConfirmed } from '#/screens/Courses/subscriptions/situations';
 import { isOpen } from '#/screens/Payments/orderLabels';
@@ -17,4 +19,13 @@ export function useSlip(subscription: SubscriptionItem | undefined) {
     { enabled: isWanted },
   );
   return isWanted && !error && data?.pagamento?.boleto?.url && isOpen(data) ? data : undefined;
+}
+
+/** What a subscription's payment with a debit card still waits for. */
+export function useDebit(subscription: SubscriptionItem | undefined) {
+  const { FormaPagamento, IdPedido: id } = lastPaymentOf(subscription ?? {});
+  const isDebit = !!id && FormaPagamento === 'DEBITO';
+  const { data } = useAnswer(paymentService.fetchPaymentsDone, {}, { enabled: isDebit });
+  const order = isDebit ? data?.find((one) => String(one.id) === String(id)) : undefined;
+  return useBankWay(order && paymentOf(order));
 }

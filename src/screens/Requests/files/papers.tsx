@@ -1,10 +1,10 @@
-import type { Attachment, AttachmentGroup } from '#/components/FileAttachedForm';
+import { type Attachment, type AttachmentGroup, FileAttachedForm } from '#/components/FileAttachedForm';
 import type { HeaderBarProps } from '#/components/HeaderBar';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { isOfWork, isSameGroup } from '#/screens/Requests/files/fileGroups';
-import type { Sent } from '#/screens/Requests/files/sentFiles';
 import { useFilling } from '#/screens/Requests/filling';
-import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
+import { useFlow } from '#/screens/Requests/flows';
+import { type Sent, uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import { useStepState } from '#/screens/Requests/useStepState';
 import type { Applicant, FileGroup, Step, StoredFile } from '#/services/requestRecords';
 import type { PickedFile } from '#/utils/pickedFile';
@@ -72,8 +72,7 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
   const selected = all.filter(({ isSelected }) => isSelected).length;
   const changeAll = (to: (files: Attachment[]) => Attachment[]) =>
     setChanged(Object.fromEntries(slots.map(({ cod }) => [cod, to(filesOf(cod))])));
-  const clear = () =>
-    changeAll((files) => files.map((file) => (file.isSelected ? { ...file, isSelected: false } : file)));
+  const clear = () => changeAll((files) => files.map((file) => ({ ...file, isSelected: false })));
   const remove = () => changeAll((files) => files.filter(({ isSelected }) => !isSelected));
 
   return {
@@ -98,3 +97,16 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
       : {},
   };
 }
+
+/** The holder's personal papers. A change of data has them once they were asked for, for whoever comes back. */
+export function useHolderPapers(step: Step) {
+  const { kind, edits } = useFlow();
+  const { passo, titular } = useFilling().order.pedido;
+  const isGiven = titular.anexos?.some(({ grupo }) => grupo.includes('DOCUMENTO_PESSOAL'));
+  const isShown = edits ? isGiven && passo !== step : step === 'DADOS_PESSOAIS';
+  return useAttachmentSlots(isShown ? [`ANEXO_${kind}_DOCUMENTO_PESSOAL`] : [], { step, of: titular });
+}
+
+/** The documents that a step asks for. */
+export const Slots = ({ slots }: Pick<ReturnType<typeof useAttachmentSlots>, 'slots'>) =>
+  slots.map((slot) => <FileAttachedForm key={slot.item.cod} {...slot} />);
