@@ -14,6 +14,5 @@ export async function leaveAccount(name: TopRoute = routesName.welcome) {
     title: 'Não foi possível sair',
     messageDescription:
       'Seus dados ainda estão neste aparelho. Feche o aplicativo, abra de novo e tente sair mais uma vez.',
-    actionButtonText: 'Ok, entendi',
   });
 }

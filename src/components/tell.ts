@@ -1,11 +1,8 @@
 import { type DialogResult, showDialog, useDialogs } from '#/components/dialogs';
 import { offerNewLogIn } from '#/components/offerNewLogIn';
-import { type Answer, isExpired } from '#/services/call';
+import { type Answer, isExpired, isLeft } from '#/services/call';
 import { explain, type Wording } from '#/store/explain';
 import type { DialogContent } from '#/utils/dialogContent';
-
-/** Nobody asked for these answers any more, or a dialog of its own speaks of them. */
-const silent = ['sessionEnded', 'noSession', 'cancelled'];
 
 /** What several requests of one screen end with is said once. */
 const isShown = ({ title, messageDescription }: DialogContent) =>
@@ -28,7 +25,7 @@ export async function tell(
   answer: Answer,
   { more = '', button, ...options }: Options = {},
 ): Promise<DialogResult | undefined> {
-  if (answer.kind === 'noAnswer' && silent.includes(answer.reason)) return;
+  if (isLeft(answer)) return;
   if (isExpired(answer)) {
     await offerNewLogIn(true);
     return;

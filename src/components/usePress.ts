@@ -26,7 +26,6 @@ export function usePress(action: (() => unknown) | undefined, { repeats = false 
       showDialog({
         title: 'Algo deu errado',
         messageDescription: 'Não conseguimos fazer o que você pediu. Tente de novo, por favor.',
-        actionButtonText: 'Ok, entendi',
       });
     } finally {
       running.current = false;

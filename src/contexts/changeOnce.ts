@@ -1,4 +1,4 @@
-import { type Answer, mayBeDone, wasNotDone } from '#/services/call';
+import { type Answer, isLeft, mayBeDone, wasNotDone } from '#/services/call';
 import { inTime } from '#/store/texts';
 import { on } from '#/utils/events';
 
@@ -55,13 +55,10 @@ on('sessionEnded', () => open.clear());
 const isGivenUp = (answer: Answer) =>
   answer.kind === 'noAnswer' ? answer.reason === 'timeout' : [502, 504].includes(answer.status);
 
-const isOfNoUse = (answer: Answer) =>
-  answer.kind === 'noAnswer' && ['sessionEnded', 'noSession', 'cancelled'].includes(answer.reason);
-
 const unknown = <Wish>(wish: Wish, answer?: Answer): Found<Wish> => ({
   step: 'unknown',
   wish,
-  answer: answer && isOfNoUse(answer) ? answer : { kind: 'noAnswer', reason: 'unknown' },
+  answer: answer && isLeft(answer) ? answer : { kind: 'noAnswer', reason: 'unknown' },
 });
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -120,7 +117,7 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
   const answer = await send();
   if (isYes(answer)) return { step: 'made', wish, answer };
   // Whoever comes next on this phone has nothing to do with it.
-  if (isOfNoUse(answer)) return unknown(wish, answer);
+  if (isLeft(answer)) return unknown(wish, answer);
   if (wasNotDone(answer)) return { step: 'refused', answer };
 
   const since = Date.now();

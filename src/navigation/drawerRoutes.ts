@@ -1,6 +1,14 @@
 import { featureFlags } from '#/config';
+import type { Opens } from '#/contexts/useParams';
 import { type Route, screen } from '#/navigation/route';
+import type { bookingStack } from '#/screens/Booking/bookingStack';
+import type { coursesStack } from '#/screens/Courses/coursesStack';
+import type { dentalStack } from '#/screens/Dental/dentalStack';
 import HomePage from '#/screens/Home/HomePage';
+import type { mealStack } from '#/screens/Meals/mealStack';
+import type { ordersStack } from '#/screens/Orders/ordersStack';
+import type { paymentStack } from '#/screens/Payments/paymentStack';
+import type { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { routesName as names } from '#/utils/routesName';
 
 const holderViewDependents = screen(() => import('#/screens/HolderData/HolderViewDependents'));
@@ -46,3 +54,19 @@ export const drawerRoutes: Route[] = [
   [names.holderView.holderViewDependents, holderViewDependents],
   [names.ordersNavigator.navigatorName, screen(() => import('#/navigation/flows/orders'))],
 ];
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      exposureNavigator: Opens<typeof bookingStack>;
+      poolNavigator: Opens<typeof bookingStack>;
+      poolEditNavigator: Opens<typeof bookingStack>;
+      activityInscriptionNavigator: Opens<typeof coursesStack>;
+      odontologyNavigator: Opens<typeof dentalStack>;
+      mealsNavigator: Opens<typeof mealStack>;
+      ordersNavigator: Opens<typeof ordersStack>;
+      paymentNavigator: Opens<typeof paymentStack>;
+      ticketsNavigator: Opens<typeof ticketsStack>;
+    }
+  }
+}

@@ -57,6 +57,10 @@ export const isExpired = (answer: Answer) => answer.kind === 'refused' && !!answ
 export const wasNotDone = (answer: Answer) =>
   isExpired(answer) || (answer.kind === 'noAnswer' && answer.reason === 'offline');
 
+/** Nobody asks for the answer any more: whoever did has gone. */
+export const isLeft = (answer: Answer) =>
+  answer.kind === 'noAnswer' && ['sessionEnded', 'noSession', 'cancelled'].includes(answer.reason);
+
 /** Of a question: the server has not said how things stand. */
 export const isUnanswered = (answer: Answer) => mayBeDone(answer) || isExpired(answer);
 
@@ -165,9 +169,8 @@ async function call<T>(definition: Operation<T>['definition'], request: Request)
       return { ...answer, reason: 'offline' };
     }
     const failed = mayBeDone(answer);
-    const final = answer.kind === 'noAnswer' && ['cancelled', 'sessionEnded'].includes(answer.reason);
     const last = attempt >= definition.repeats || (failed && !(await isConnected()));
-    if (!failed || final || last) return judge(definition, token, answer);
+    if (!failed || isLeft(answer) || last) return judge(definition, token, answer);
     await pause(REPEAT_AFTER);
   }
 }

@@ -1,4 +1,4 @@
-import { type Opens, stackOf } from '#/contexts/useParams';
+import { stackOf } from '#/contexts/useParams';
 import type { Booking } from '#/screens/Orders/bookings';
 
 /** The screens in which everything but a meal is booked. What is chosen in them stands in one record, `useBooking`. */
@@ -18,13 +18,3 @@ export const bookingStack = stackOf<{
   appointmentDetails: { booking: Booking };
   editDependents: { booking: Booking };
 }>();
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      exposureNavigator: Opens<typeof bookingStack>;
-      poolNavigator: Opens<typeof bookingStack>;
-      poolEditNavigator: Opens<typeof bookingStack>;
-    }
-  }
-}

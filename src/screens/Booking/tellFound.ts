@@ -7,7 +7,7 @@ import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
 const { myOrders } = strings.drawerMenu;
-const buttons = { actionButtonText: 'Ok, entendi', closeButton: myOrders };
+const buttons = { closeButton: myOrders };
 
 const notKnown = (when: string, done: string) => ({
   title: `Ainda não sabemos se o agendamento foi ${done}`,

@@ -29,9 +29,7 @@ export function PriceClasses({ prices }: { prices: PriceClass[] }) {
 /** A touch tells for whom it is. */
 function PriceBadge({ price: { tipo, preco, tooltip = '' } }: { price: PriceClass }) {
   const { label = '', badge } = kinds[tipo] ?? {};
-  const { press } = usePress(() =>
-    showDialog({ title: label, messageDescription: tooltip, actionButtonText: 'Ok, entendi' }),
-  );
+  const { press } = usePress(() => showDialog({ title: label, messageDescription: tooltip }));
   return (
     <Touch onPress={press} style={styles.price}>
       {badge && <Badge name={badge} />}

@@ -1,5 +1,5 @@
 import type { MemberPayment } from '#/contexts/memberPayments';
-import { type Opens, stackOf } from '#/contexts/useParams';
+import { stackOf } from '#/contexts/useParams';
 import type { ActivityItem, SubscriptionItem } from '#/services/onlineSubscriptions';
 
 /** The screens behind "Cursos e oficinas". What an enrolment's screens share stands in one record, `useEnrolment`. */
@@ -18,11 +18,3 @@ export const coursesStack = stackOf<{
   filter: { isMySubscriptions?: boolean };
   myInscriptions: undefined;
 }>();
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      activityInscriptionNavigator: Opens<typeof coursesStack>;
-    }
-  }
-}

@@ -49,7 +49,6 @@ export default function People({ saved }: Dental) {
     return {
       title: reason?.titulo ?? 'Atenção',
       messageDescription: reason?.conteudo ?? 'Esta pessoa não pode ser inscrita agora.',
-      actionButtonText: 'Ok, entendi',
     };
   };
   const goOn = () => {

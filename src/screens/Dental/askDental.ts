@@ -18,4 +18,4 @@ export async function askDental(cod: string, { file = 'odonto' as File, who = ''
 }
 
 export const warn = (messageDescription: string, title = 'Atenção') =>
-  showDialog({ title, messageDescription, actionButtonText: 'Ok, entendi' });
+  showDialog({ title, messageDescription });

@@ -1,4 +1,4 @@
-import { type Opens, stackOf } from '#/contexts/useParams';
+import { stackOf } from '#/contexts/useParams';
 
 /** What the programme's screens are opened with. People are named by their credentials. */
 export const dentalStack = stackOf<{
@@ -10,11 +10,3 @@ export const dentalStack = stackOf<{
   /** `moves`: the person's appointment is changed. */
   odontologySelectionDataAgendamento: { person: number; people: number[]; moves?: boolean };
 }>();
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      odontologyNavigator: Opens<typeof dentalStack>;
-    }
-  }
-}

@@ -99,7 +99,6 @@ function Details({ member }: { member: credentialListItem }) {
     await showDialog({
       title: 'Atenção',
       messageDescription: 'Dados atualizados com sucesso!',
-      actionButtonText: 'Ok, entendi',
     });
     navigation.goBack();
   };

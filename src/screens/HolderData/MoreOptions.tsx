@@ -28,8 +28,7 @@ function mayRenewEarly({ ehTitular, descricaoDaCredencial = '', dataDeValidade }
   return ((ehTitular && kind === 'Titular - Mis') || kind === 'Atividades') && end < Date.now() + 90 * DAY;
 }
 
-const warn = (messageDescription: string) =>
-  showDialog({ title: 'Atenção', messageDescription, actionButtonText: 'Ok, entendi' });
+const warn = (messageDescription: string) => showDialog({ title: 'Atenção', messageDescription });
 
 const cannotRenew = 'Por enquanto você não pode realizar a sua renovação';
 
@@ -55,7 +54,6 @@ export function MoreOptions() {
       await showDialog({
         title: titulo || 'Atenção',
         messageDescription: messageDescription || cannotRenew,
-        actionButtonText: 'Ok, entendi',
       });
       return;
     }

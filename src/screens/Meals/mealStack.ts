@@ -1,4 +1,4 @@
-import { type Opens, stackOf } from '#/contexts/useParams';
+import { stackOf } from '#/contexts/useParams';
 
 /** The screens of a meal's booking. What is chosen in them stands in one record, `useMeal`. */
 export const mealStack = stackOf<{
@@ -8,11 +8,3 @@ export const mealStack = stackOf<{
   availableTimes: undefined;
   foodsConfirmSchedule: undefined;
 }>();
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      mealsNavigator: Opens<typeof mealStack>;
-    }
-  }
-}

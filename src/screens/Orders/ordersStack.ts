@@ -1,5 +1,5 @@
 import type { TicketPayment } from '#/contexts/ticketPayments';
-import { type Opens, stackOf } from '#/contexts/useParams';
+import { stackOf } from '#/contexts/useParams';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import type { Code } from '#/services/ticketRecords';
 
@@ -24,11 +24,3 @@ export const ordersStack = stackOf<{
   waitingPix: { order: Code; endsAt: number };
   summaryTicketPayment: TicketPayment;
 }>();
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      ordersNavigator: Opens<typeof ordersStack>;
-    }
-  }
-}

@@ -24,7 +24,7 @@ async function tellWhy({ alerta, situacao }: PendingCourse) {
   const overdue = await getBlobGeneral(OVERDUE);
   const text = situacao === 'VENCIDO' ? overdue : await getBlobGeneral(alerta, overdue);
   const { title = '', messageDescription = '' } = text;
-  await showDialog({ title, messageDescription, actionButtonText: 'Ok, entendi' });
+  await showDialog({ title, messageDescription });
 }
 
 /** What the family has to pay; here it is chosen. */

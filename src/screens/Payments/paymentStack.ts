@@ -1,5 +1,5 @@
 import type { MemberPayment } from '#/contexts/memberPayments';
-import { type Opens, stackOf } from '#/contexts/useParams';
+import { stackOf } from '#/contexts/useParams';
 import type { Id, PaymentOrder } from '#/services/payments';
 
 type Screens = {
@@ -23,12 +23,4 @@ export function useOverMenu() {
   const navigation = paymentStack.useNavigation();
   return <Name extends keyof Screens>(name: Name, params?: Screens[Name]) =>
     navigation.reset({ index: 1, routes: [{ name: 'paymentList' }, { name, params }] });
-}
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      paymentNavigator: Opens<typeof paymentStack>;
-    }
-  }
 }

@@ -1,6 +1,6 @@
 import { appVersion, deviceDetails, deviceModel, osName } from '#/platform/device';
 import { getDeviceId } from '#/platform/deviceId';
-import type { Answer } from '#/services/call';
+import { type Answer, isLeft } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, FileGroup, Step, StoredFile } from '#/services/requestRecords';
 import { validateUrlContainsToken } from '#/utils/validations';
@@ -47,9 +47,7 @@ export async function uploadToOrder(
       const url = validateUrlContainsToken(stored.url, pedido.titular.token ?? '');
       return { stored: mime.startsWith('image/') ? { ...stored, url } : stored };
     }
-    const isOver =
-      answer.kind === 'noAnswer' && ['sessionEnded', 'noSession', 'cancelled'].includes(answer.reason);
-    if (attempt === attempts || isOver) return { failure: answer };
+    if (attempt === attempts || isLeft(answer)) return { failure: answer };
   }
 }
 

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { dismissDialogs } from '#/components/dialogs';
+import { askInWords } from '#/components/payment/askInWords';
 import { QueueNotice } from '#/components/QueueNotice';
-import { TextDialog } from '#/components/TextDialog';
 import { useQueue } from '#/contexts/useQueue';
 import { tellEnd, useChosenSession, useLetIn, valuesOf } from '#/screens/TicketOffice/queue';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
@@ -18,11 +19,12 @@ export default function SessionQueue() {
   const { place } = chosen;
   const { step, position, heardAt } = useQueue(place);
   const { title, text, button } = useScreenText('TELA_BILHETERIA_FILA_VIRTUAL_ENTRADA', file);
-  const [asking, setAsking] = useState(false);
   const values = valuesOf(chosen, { position, heardAt });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each step
   useEffect(() => {
+    // Whether to wait on is asked no more.
+    if (step === 'released' || step === 'refused') dismissDialogs();
     if (step === 'released') letIn({ inPlaceOfThis: true });
     if (step !== 'refused') return;
     navigation.goBack();
@@ -36,8 +38,8 @@ export default function SessionQueue() {
     [place],
   );
 
-  const stay = () => setAsking(false);
-  const leave = () => {
+  const leave = async () => {
+    if (!(await askInWords([file, 'TELA_BILHETERIA_FILA_VIRTUAL_SAIR_CONFIRMACAO'], { values }))) return;
     place.leave();
     navigation.goBack();
   };
@@ -46,21 +48,8 @@ export default function SessionQueue() {
       title={title}
       position={position}
       text={fill(text('texto1'), values, true)}
-      leave={{ title: button('sairFila') || 'Sair', onPress: () => setAsking(true) }}
+      leave={{ title: button('sairFila') || 'Sair', onPress: leave }}
       top={<PurchaseTime />}
-    >
-      {asking && step === 'waiting' && (
-        <TextDialog
-          cod="TELA_BILHETERIA_FILA_VIRTUAL_SAIR_CONFIRMACAO"
-          file={file}
-          values={values}
-          onDismiss={stay}
-          buttons={[
-            { id: 'sairFila', title: 'SIM', onPress: leave },
-            { id: 'continuarFila', title: 'NÃO', onPress: stay },
-          ]}
-        />
-      )}
-    </QueueNotice>
+    />
   );
 }

@@ -1,6 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import type { TicketPayment } from '#/contexts/ticketPayments';
-import { type Opens, stackOf } from '#/contexts/useParams';
+import { stackOf } from '#/contexts/useParams';
 import type { Code } from '#/services/ticketRecords';
 
 /** The screens of a purchase of tickets. */
@@ -36,12 +36,4 @@ export function useToEvents() {
         ? StackActions.popToTop()
         : CommonActions.reset({ index: 0, routes: [{ name: 'tickets' }] }),
     );
-}
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      ticketsNavigator: Opens<typeof ticketsStack>;
-    }
-  }
 }

@@ -44,7 +44,7 @@ export function HelpButton({ about, text }: { about: string; text: string }) {
     <IconButton
       icon="info"
       label={`Ajuda: ${about}`}
-      onPress={() => showDialog({ title: about, messageDescription: text, actionButtonText: 'Ok, entendi' })}
+      onPress={() => showDialog({ title: about, messageDescription: text })}
     />
   );
 }

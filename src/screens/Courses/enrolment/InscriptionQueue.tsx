@@ -1,5 +1,7 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
+import { dismissDialogs } from '#/components/dialogs';
+import { askInWords } from '#/components/payment/askInWords';
 import { QueueNotice } from '#/components/QueueNotice';
 import { TextDialog } from '#/components/TextDialog';
 import { useQueue } from '#/contexts/useQueue';
@@ -22,9 +24,10 @@ export default function InscriptionQueue() {
   const { step, position, heardAt, cod, data } = useQueue(place);
   const { title, text, button } = useScreenText('TELA_INSCRICAO_FILA_VIRTUAL_ENTRADA', file);
   const values = useClassValues();
-  const [asking, setAsking] = useState(false);
 
   useEffect(() => {
+    // Whether to wait on is asked no more.
+    if (step === 'released' || step === 'refused') dismissDialogs();
     if (step === 'released') navigation.dispatch(StackActions.replace('dependentsActivityInscription'));
     if (step === 'refused') {
       // There is nothing to give back.
@@ -34,31 +37,21 @@ export default function InscriptionQueue() {
     }
   }, [step, place, navigation, data, cod]);
 
-  const stay = () => setAsking(false);
-  const leaveQueue = () => {
-    setAsking(false);
-    endEnrolment();
+  const leave = async () => {
+    if (await askInWords([file, 'TELA_INSCRICAO_FILA_VIRTUAL_SAIR_CONFIRMACAO'], { values })) endEnrolment();
   };
-  const leave = { title: button('sairFila') || 'Sair', onPress: () => setAsking(true) };
   const now = {
     ...values,
     $POSICAO_FILA: position ? String(position) : '',
     $DATA_ULTIMA_ATUALIZACAO: dateUtils.getDate(heardAt, 'HH:mm:ss'),
   };
   return (
-    <QueueNotice title={title} position={position} text={fill(text('texto1'), now, true)} leave={leave}>
-      {asking && step === 'waiting' && (
-        <TextDialog
-          cod="TELA_INSCRICAO_FILA_VIRTUAL_SAIR_CONFIRMACAO"
-          file={file}
-          values={values}
-          onDismiss={stay}
-          buttons={[
-            { id: 'sairFila', title: 'Sair da fila', onPress: leaveQueue },
-            { id: 'continuarFila', title: 'Continuar na fila', onPress: stay },
-          ]}
-        />
-      )}
+    <QueueNotice
+      title={title}
+      position={position}
+      text={fill(text('texto1'), now, true)}
+      leave={{ title: button('sairFila') || 'Sair', onPress: leave }}
+    >
       {step === 'lost' && (
         <TextDialog
           cod={UNREADABLE}
@@ -66,7 +59,7 @@ export default function InscriptionQueue() {
           onDismiss={place.tryAgain}
           buttons={[
             { id: 'tentarNovamente', title: 'Tentar novamente', onPress: place.tryAgain },
-            { id: 'sairFila', title: 'Sair da fila', onPress: leaveQueue },
+            { id: 'sairFila', title: 'Sair da fila', onPress: () => endEnrolment() },
           ]}
         />
       )}

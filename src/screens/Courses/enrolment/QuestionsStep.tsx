@@ -74,7 +74,6 @@ function Questions({ title, text, questionnaires }: Props) {
     await showDialog({
       title: 'Atenção',
       messageDescription: 'Preencha todos os campos obrigatórios',
-      actionButtonText: 'Ok, entendi',
     });
   };
   return (

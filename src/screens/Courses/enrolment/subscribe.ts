@@ -129,7 +129,6 @@ export async function isCancelled() {
   await showDialog({
     title: 'Esta inscrição não existe mais',
     messageDescription: 'Ela foi cancelada, e nada foi pago. Para ter a vaga, faça a inscrição de novo.',
-    actionButtonText: 'Ok, entendi',
   });
   return true;
 }

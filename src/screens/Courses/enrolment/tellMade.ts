@@ -14,7 +14,6 @@ export const tellOpen = (name?: string) =>
   showDialog({
     title: notKnown.title,
     messageDescription: `${inscriptionOf(name)} ainda pode ser confirmada. Veja em "Meus pedidos", "Cursos e oficinas", daqui a alguns minutos: lá dá para pagar ou cancelar.`,
-    actionButtonText: 'Ok, entendi',
   });
 
 /** Whoever goes back to choose somebody else reads, once, that the first subscription stays and is not paid. */
@@ -26,6 +25,5 @@ export function tellMade(name?: string) {
   showDialog({
     title: 'Esta inscrição já está feita',
     messageDescription: `${inscriptionOf(name)} continua valendo, mesmo se você escolher outra pessoa agora. Para garantir a vaga, pague em Pagamentos, "Próximos vencimentos". Para cancelar, abra "Meus pedidos", "Cursos e oficinas" e toque em "CANCELAR".`,
-    actionButtonText: 'Ok, entendi',
   });
 }
