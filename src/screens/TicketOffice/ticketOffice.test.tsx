@@ -26,6 +26,14 @@ const seat = (name: string) =>
   page.frameLocator(page.getByTitle('Mapa de assentos')).getByRole('button', { name });
 const touch = async (name: string) => {
   await seat(name).hover();
+  // The map moves while the words around it come.
+  let top = 0;
+  const stands = () => {
+    const before = top;
+    top = page.getByTitle('Mapa de assentos').element().getBoundingClientRect().top;
+    return top === before;
+  };
+  await expect.poll(stands, { interval: 500 }).toBe(true);
   forgetTap();
   await seat(name).click();
 };
