@@ -7,9 +7,6 @@ import { exhibitionService } from '#/services/credential';
 import { accepted, type Failure, queryClient } from '#/services/query';
 import { VisitorService, visitorRecord } from '#/services/visitor';
 
-/** What code goes through in a person's record: one that is no list is as good as absent. */
-const lists = ['documentos', 'enderecos', 'filiacao', 'telefones'];
-
 async function readMembers(session: Session, signal: AbortSignal) {
   const query = { credencial: session.credential };
   const answer = await exhibitionService.fetchAccreditedList({ query, signal });
@@ -17,11 +14,7 @@ async function readMembers(session: Session, signal: AbortSignal) {
   if (cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA' || !Array.isArray(credenciados)) {
     throw { kind: 'refused', status: 200, cod, data: { cod } } satisfies Failure;
   }
-  const people = credenciados.filter(({ credencial }) => Number(credencial));
-  for (const person of people) {
-    for (const name of lists) if (!Array.isArray(person[name])) delete person[name];
-  }
-  return people;
+  return credenciados.filter(({ credencial }) => Number(credencial));
 }
 
 const readVisitor = async (signal: AbortSignal) => [

@@ -3,6 +3,7 @@ import { emit } from '#/utils/events';
 import { records } from './records';
 import {
   type credentialListItem,
+  personOf,
   type Rows,
   SchemaType,
   type Session,
@@ -157,7 +158,7 @@ export const RealmHelper = {
   /** The main user first, then the others by name. */
   getCredentialList: async (): Promise<credentialListItem[]> => {
     const rows = await readable(SchemaType.user);
-    const family = rows.map(({ data, ...photos }) => ({ user: JSON.parse(data), ...photos })).sort(byName);
+    const family = rows.map(({ data, ...photos }) => ({ user: personOf(data), ...photos })).sort(byName);
     return [
       ...family.filter(({ user }) => user.ehPrincipal),
       ...family.filter(({ user }) => !user.ehPrincipal),

@@ -59,6 +59,14 @@ test('a session takes the place of the last one, and old answers change nothing 
   expect(await RealmHelper.getSession()).toEqual(second);
 });
 
+test('what an earlier version has stored is read as it would come today', async () => {
+  const session = { credential: 123456, token: 'mine' };
+  await RealmHelper.saveSession(session);
+  const old: any = { credencial: 123456, nomeDoCredenciado: null, telefones: 'none', enderecos: [null] };
+  await RealmHelper.replaceUsers([userRow(old)], session);
+  expect((await RealmHelper.getMainUserLogged())?.user).toStrictEqual({ credencial: 123456, enderecos: [] });
+});
+
 test('the session that another page has begun meanwhile is left alone', async () => {
   const maria = { credential: 1, token: 'maria' };
   await RealmHelper.saveSession(maria);

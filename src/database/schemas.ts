@@ -1,3 +1,5 @@
+import { received } from '#/utils/received';
+
 /** The tables of the encrypted records. */
 export const SchemaType = {
   user: 'User',
@@ -60,6 +62,15 @@ export const userRow = (person: Person): UserRow => ({
   credential: Number(person.credencial ?? 0),
   data: JSON.stringify(person),
 });
+
+const lists = ['documentos', 'enderecos', 'filiacao', 'telefones'];
+
+/** A person's record as it is stored, perhaps by an earlier version. What is no list in the place of one is absent. */
+export function personOf(data: string): Person {
+  const person = received(JSON.parse(data) as Person);
+  for (const name of lists) if (!Array.isArray(person[name])) delete person[name];
+  return person;
+}
 
 /** A member has a credential number; everybody else with a session is a visitor. */
 export const isMember = (session: Pick<Session, 'credential'> | null | undefined) => !!session?.credential;
