@@ -1,3 +1,4 @@
+import type { UseQueryResult } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/Loading';
@@ -13,17 +14,21 @@ import { theme } from '#/utils/theme';
 
 type Props<T> = {
   /** From `useAnswer`. */
-  query: { data?: T; error: Failure | null; refetch: () => Promise<unknown> };
+  query: Pick<Partial<UseQueryResult<T>>, 'data' | 'isFetching'> & {
+    error: Failure | null;
+    refetch: () => Promise<unknown>;
+  };
   children: (data: T) => ReactNode;
 };
 
 /**
- * What a server answered, or what happened instead, with a way to ask again. A read that fails later leaves
- * the last good answer on the screen.
+ * What a server answered, or what happened instead, with a way to ask again. A read that fails later leaves the last
+ * good answer on the screen, unless that is empty: that there is nothing is only said as the server has it now.
  */
 export function Answered<T>({ query, children }: Props<T>) {
-  const { data, error, refetch } = query;
-  if (data === undefined) return <Unanswered query={query} />;
+  const { data, error, isFetching, refetch } = query;
+  const isEmpty = !data || (Array.isArray(data) && !data.length);
+  if (data === undefined || (isEmpty && (isFetching || error))) return <Unanswered query={query} />;
   return (
     <>
       {error && <Outdated retry={refetch} />}

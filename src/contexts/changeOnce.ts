@@ -1,4 +1,5 @@
 import { type Answer, isLeft, mayBeDone, wasNotDone } from '#/services/call';
+import { noticeChange } from '#/services/query';
 import { inTime } from '#/store/texts';
 import { on } from '#/utils/events';
 
@@ -115,6 +116,7 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
   const before = adds ? listIn(await inTime(look())) : [];
   const began = Date.now();
   const answer = await send();
+  noticeChange();
   if (isYes(answer)) return { step: 'made', wish, answer };
   // Whoever comes next on this phone has nothing to do with it.
   if (isLeft(answer)) return unknown(wish, answer);

@@ -9,8 +9,9 @@ import { VisitorService, visitorRecord } from '#/services/visitor';
 
 async function readMembers(session: Session, signal: AbortSignal) {
   const query = { credencial: session.credential };
-  const answer = await exhibitionService.fetchAccreditedList({ query, signal });
-  const { cod, credenciados } = await accepted(answer);
+  const { cod, credenciados } = await accepted(() =>
+    exhibitionService.fetchAccreditedList({ query, signal }),
+  );
   if (cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA' || !Array.isArray(credenciados)) {
     throw { kind: 'refused', status: 200, cod, data: { cod } } satisfies Failure;
   }
@@ -18,7 +19,7 @@ async function readMembers(session: Session, signal: AbortSignal) {
 }
 
 const readVisitor = async (signal: AbortSignal) => [
-  visitorRecord(await accepted(VisitorService.getVisitor({ signal }))),
+  visitorRecord(await accepted(() => VisitorService.getVisitor({ signal }))),
 ];
 
 /** Ends a read on its way when a change makes old what it brings. */

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { familySync } from '#/contexts/familySync';
-import { onForeground } from '#/platform/appState';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { question, refresh, useAnswer } from '#/services/query';
 import type { OpenOrder } from '#/utils/orderStatus';
@@ -19,10 +18,7 @@ function noticeGrant(order: OpenOrder | undefined) {
  * when the app comes to the front: what came back has to be corrected in time.
  */
 export function useOpenOrder() {
-  const answer = useAnswer(credentialRequest.openOrder);
-  const { refetch } = answer;
-  // Several screens ask at once: one request is enough.
-  useEffect(() => onForeground(() => void refetch({ cancelRefetch: false })), [refetch]);
+  const answer = useAnswer(credentialRequest.openOrder, {}, { refetchOnWindowFocus: true });
   const known = answer.data || undefined;
   const order = known?.id ? known : undefined;
   useEffect(() => noticeGrant(order), [order]);

@@ -7,6 +7,7 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { personKey, SchemaType } from '#/database/schemas';
 import { onForeground } from '#/platform/appState';
 import { type Answer, wasNotDone } from '#/services/call';
+import { noticeChange } from '#/services/query';
 import type { DialogContent } from '#/utils/dialogContent';
 import { on } from '#/utils/events';
 
@@ -138,6 +139,7 @@ export function payOnce<Facts extends object, Paid extends object>({
       const sent = { kind, person, facts, at: Date.now() };
       await keep(sent);
       const answer = await send();
+      noticeChange();
       // The session has ended: the next one asks what became of it.
       if (store.getState() !== sent) return { step: 'unknown' };
       if (wasNotDone(answer)) {

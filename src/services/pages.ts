@@ -16,23 +16,30 @@ export type Page<Item> = {
 type Ask<Query, Item> = (query: Query, next: any, signal: AbortSignal) => Promise<Answer<Page<Item>>>;
 
 /** What can be asked page by page. `refresh` takes it as it takes any question. */
-export type Listing<Query, Item> = Ask<Query, Item> & { definition: { path: string } };
+export type Listing<Query, Item> = Ask<Query, Item> & { definition: { path: string; isOwn?: boolean } };
 
-/** A list that a server gives in pages, or all at once. No other has its name. */
-export const listing = <Query, Item>(path: string, ask: Ask<Query, Item>): Listing<Query, Item> =>
-  Object.assign(ask, { definition: { path } });
+/**
+ * A list that a server gives in pages, or all at once. No other has its name. `isOwn`: it tells what becomes of the
+ * person's own things, also in another app.
+ */
+export const listing = <Query, Item>(
+  path: string,
+  ask: Ask<Query, Item>,
+  isOwn?: boolean,
+): Listing<Query, Item> => Object.assign(ask, { definition: { path, isOwn } });
 
-/** An answer is good for so long when somebody comes back to it. */
+/** An answer is good for so long when somebody comes back to it, unless it is about their own things. */
 const FRESH = 60_000;
 
 /** The pages that belong to a query. While it is not `wanted`, nothing is asked, however often the query changes. */
 export const usePages = <Query, Item>(asked: Listing<Query, Item>, query: Query, wanted: boolean) =>
   useInfiniteQuery<Page<Item>, Failure, Page<Item>[], readonly unknown[], unknown>({
     queryKey: ['app', asked.definition.path, query],
-    queryFn: ({ pageParam, signal }) => accepted(asked(query, pageParam, signal)),
+    queryFn: ({ pageParam, signal }) => accepted(() => asked(query, pageParam, signal)),
     initialPageParam: undefined,
     getNextPageParam: ({ next }) => next,
     select: ({ pages }) => pages,
     enabled: wanted,
-    staleTime: FRESH,
+    staleTime: asked.definition.isOwn ? 0 : FRESH,
+    refetchOnWindowFocus: true,
   });

@@ -1,4 +1,5 @@
-import { QueryClient, type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { focusManager, QueryClient, type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { onForeground } from '#/platform/appState';
 import type { Answer, Request } from '#/services/call';
 
 /**
@@ -16,14 +17,30 @@ export const queryClient = new QueryClient({
   },
 });
 
+/** `refetchOnWindowFocus` is about the app as a whole: it comes back to the front. */
+focusManager.setEventListener((comeBack) => onForeground(() => comeBack()));
+
 /** The failure of a query: the answer that was not accepted. */
 export type Failure = Exclude<Answer, { kind: 'accepted' }>;
 
-/** For a query function: the data of an accepted answer; any other answer is the query's error. */
-export async function accepted<T>(answer: Promise<Answer<T>> | Answer<T>): Promise<T> {
-  const settled = await answer;
-  if (settled.kind === 'accepted') return settled.data;
-  throw settled;
+/** How many changes were made so far. */
+let changes = 0;
+
+/** Something was changed, or may have been: what was asked before says nothing about how things stand now. */
+export function noticeChange() {
+  changes++;
+}
+
+/**
+ * For a query function: the data of an accepted answer; any other answer is the query's error. What was asked before a
+ * change is asked again after it.
+ */
+export async function accepted<T>(ask: () => Promise<Answer<T>>): Promise<T> {
+  const before = changes;
+  const answer = await ask();
+  if (changes !== before) return accepted(ask);
+  if (answer.kind === 'accepted') return answer.data;
+  throw answer;
 }
 
 /** What can be asked: an operation, or a `question`. */
@@ -55,24 +72,32 @@ export const useAnswer = <T>(
 ) =>
   useQuery<T, Failure>({
     queryKey: fullKey(asked, request),
-    queryFn: async ({ signal }) => (await accepted(asked({ ...request, signal }))) ?? (null as T),
+    queryFn: async ({ signal }) => (await accepted(() => asked({ ...request, signal }))) ?? (null as T),
     ...options,
   });
 
-/** After a change: what shows is read again now, the rest when it next shows. Settles once the new answers are there. */
-export const refresh = (...questions: Named[]) =>
+/** What shows is read again now, the rest when it next shows. Settles once the new answers are there. */
+export const reread = (...questions: Named[]) =>
   Promise.all(questions.map((asked) => queryClient.invalidateQueries({ queryKey: keyOf(asked) })));
 
+/** The same after a change. */
+export function refresh(...questions: Named[]) {
+  noticeChange();
+  return reread(...questions);
+}
+
 /** Puts right what is held of an answer, where the server has just said the same. */
-export const changeAnswer = <T>(asked: Question<T>, request: Request, change: (held: T) => T) =>
+export function changeAnswer<T>(asked: Question<T>, request: Request, change: (held: T) => T) {
+  noticeChange();
   queryClient.setQueryData<T>(fullKey(asked, request), (held) => held && change(held));
+}
 
 /** What is held of an answer, however old, or else a new one; nothing when there is none to be had. */
 export const anyAnswer = <T>(asked: Question<T>, request: Request = {}): Promise<T | undefined> =>
   queryClient
     .fetchQuery({
       queryKey: fullKey(asked, request),
-      queryFn: () => accepted(asked(request)),
+      queryFn: () => accepted(() => asked(request)),
       staleTime: Number.POSITIVE_INFINITY,
     })
     .catch(() => undefined);

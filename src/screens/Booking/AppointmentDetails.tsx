@@ -1,12 +1,12 @@
 import { Answered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
+import { FamilyToCome } from '#/components/FamilyToCome';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { peopleOf, usePoolDetails } from '#/screens/Booking/poolDetails';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { BookingFacts } from '#/screens/Orders/BookingFacts';

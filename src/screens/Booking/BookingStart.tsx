@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { FamilyToCome } from '#/components/FamilyToCome';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { useRealm } from '#/contexts/RealmContext';
@@ -6,7 +7,6 @@ import { keyValue } from '#/platform/keyValue';
 import { BookingUnits } from '#/screens/Booking/BookingUnits';
 import { endBooking, flowOf } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { PartyChoice } from '#/screens/Booking/PartyChoice';
 import { peopleIn } from '#/screens/Booking/useFamily';
 import { keyStorage } from '#/utils/keyStorage';

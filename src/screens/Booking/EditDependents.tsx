@@ -41,7 +41,6 @@ function Choice({ kind, details }: { kind: string; details: PoolDetails }) {
   const booked = agendados.map(({ credencial }) => credencial);
   const [chosen, setChosen] = useState(booked);
   const able = useFamily(booked).filter(({ user }) => !faultOf(user));
-  // Somebody who may go no more is not sent, and so is not counted either.
   const people = peopleIn(able, chosen);
 
   const goOn = async () => {

@@ -8,7 +8,7 @@ import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Party } from '#/screens/Booking/flow';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { tellMore } from '#/screens/Booking/tellMore';
-import { peopleIn, useFamily } from '#/screens/Booking/useFamily';
+import { numbersOf, peopleIn, useFamily } from '#/screens/Booking/useFamily';
 import { useScreenText } from '#/store/texts';
 
 /** Who of the family comes, before anything else is chosen. */
@@ -20,11 +20,11 @@ export function PartyChoice({ party }: { party: Party }) {
   const [chosen, setChosen] = useState<number[]>([]);
 
   const goOn = () => {
-    const people = peopleIn(family, chosen);
+    const people = peopleIn(family, chosen, party.faultOf);
     if (!people.length) return toast('Escolha uma pessoa para continuar.');
     const lack = party.lackOf(people);
     if (lack) return tellMore(lack, 'Ok, entendi');
-    navigation.dispatch(StackActions.push('bookingStart', { ...params, people: chosen }));
+    navigation.dispatch(StackActions.push('bookingStart', { ...params, people: numbersOf(people) }));
   };
   return (
     <Screen title={title} foot={<TolvButton title="Continuar" onPress={goOn} />}>

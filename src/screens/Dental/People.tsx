@@ -4,6 +4,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { warn } from '#/screens/Dental/askDental';
+import { isIn } from '#/screens/Dental/bodies';
 import type { Dental } from '#/screens/Dental/dental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { copyOf, go, useFormState, useWizard } from '#/screens/Dental/wizard';
@@ -27,7 +28,7 @@ export default function People({ saved }: Dental) {
   const { credentialList } = useRealm();
   const eligible = useAnswer(dentalService.eligible);
   const reasons = useRemoteFile('odontoMessages');
-  const { draft, place } = useWizard();
+  const { draft } = useWizard();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR', 'odonto');
   const [changed, setChanged] = useFormState<number[] | undefined>('people', undefined);
 
@@ -37,11 +38,12 @@ export default function People({ saved }: Dental) {
     return !!rule && !rule.permiteInscricao && rule.motivo !== 'INSCRICAO ATIVA';
   };
   const family = credentialList ?? [];
-  const before = draft.people
-    .map(({ credencial }) => credencial)
-    // Somebody who was cancelled may not be able to come back now.
-    .filter((one) => place?.flow === 'edition' || (ruleOf(one) && !isBarred(one)));
-  const chosen = changed ?? before;
+  const isEnrolled = (credencial: number) =>
+    saved?.inscritos.some((one) => isIn(one) && one.credencial === credencial);
+  // Somebody who was cancelled may not be able to come back now.
+  const chosen = (changed ?? draft.people.map(({ credencial }) => credencial)).filter(
+    (one) => isEnrolled(one) || (ruleOf(one) && !isBarred(one)),
+  );
 
   const why = ({ credencial }: Person) => {
     if (!isBarred(credencial)) return;

@@ -6,6 +6,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
+import { numbersOf, peopleIn } from '#/screens/Booking/useFamily';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { useCalled } from '#/screens/Dental/useCalled';
 import { fill } from '#/store/displayForm';
@@ -20,7 +21,15 @@ export default function UserSelectionAgendamento() {
   const first = called.data?.find(({ numeroCredencial }) => numeroCredencial === person);
   const { title, text } = useScreenText('AGENDA_ODONTO_LISTA_SELECIONADOS_POR_UNIDADE', 'odontoScheduling');
   const { button } = useScreenText('INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR', 'odonto');
-  const [people, setPeople] = useState<number[]>([]);
+  const [ticked, setTicked] = useState<number[]>([]);
+  const here = (called.data ?? []).filter(
+    ({ situacao, codigoUnidade }) =>
+      situacao === 'Chamado' && String(codigoUnidade) === String(first?.codigoUnidade),
+  );
+  const family = (credentialList ?? []).filter(({ user }) =>
+    here.some(({ numeroCredencial }) => numeroCredencial === user.credencial),
+  );
+  const people = numbersOf(peopleIn(family, ticked));
 
   const goOn = () => {
     if (!people.length) return toast('Selecione, ao menos, uma pessoa.');
@@ -33,21 +42,7 @@ export default function UserSelectionAgendamento() {
     >
       <Intro title={title} text={fill(text('descricao'), { $UNIDADE_SELECIONADA: first?.nomeUnidade })} />
       <Answered query={called}>
-        {(all) => {
-          const here = all.filter(
-            ({ situacao, codigoUnidade }) =>
-              situacao === 'Chamado' && String(codigoUnidade) === String(first?.codigoUnidade),
-          );
-          return (
-            <PeopleChoice
-              people={(credentialList ?? []).filter(({ user }) =>
-                here.some(({ numeroCredencial }) => numeroCredencial === user.credencial),
-              )}
-              chosen={people}
-              onChange={setPeople}
-            />
-          );
-        }}
+        {() => <PeopleChoice people={family} chosen={ticked} onChange={setTicked} />}
       </Answered>
     </Screen>
   );

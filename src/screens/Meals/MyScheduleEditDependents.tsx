@@ -12,7 +12,7 @@ import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
-import { peopleIn, useRelatives } from '#/screens/Booking/useFamily';
+import { numbersOf, peopleIn, useRelatives } from '#/screens/Booking/useFamily';
 import { barredFrom } from '#/screens/Meals/barred';
 import { changeCompanions, companionsOf, type Meal } from '#/screens/Meals/changeCompanions';
 import { confirmCompanions } from '#/screens/Meals/confirmCompanions';
@@ -60,15 +60,17 @@ function Companions({ meal, group }: Props) {
   const booked = companionsOf(group);
   const places = booked.length;
   const relatives = useRelatives(booked);
-  const others = group.filter(({ agendado }) => !agendado);
-  const [chosen, setChosen] = useState(booked);
+  const barred = barredFrom(group.filter(({ agendado }) => !agendado));
+  const [ticked, setTicked] = useState(booked);
+  const people = peopleIn(relatives, ticked, barred);
+  const chosen = numbersOf(people);
 
   // Once every place is taken, a touch on somebody else leaves that person alone.
   const choose = (now: number[]) =>
-    setChosen(now.length > places ? now.filter((one) => !chosen.includes(one)) : now);
+    setTicked(now.length > places ? now.filter((one) => !chosen.includes(one)) : now);
 
   const save = async () => {
-    if (!(await confirmCompanions(places, chosen.length, peopleIn(relatives, chosen)))) return;
+    if (!(await confirmCompanions(places, chosen.length, people))) return;
     const outcome = await changeCompanions(mainUserLogged?.credencial, meal, chosen);
     if (outcome.step === 'made') return showBookings(strings.myScheduleEditDependents.success);
     if (outcome.step !== 'refused') return tellFound(outcome, 'alterado');
@@ -92,9 +94,9 @@ function Companions({ meal, group }: Props) {
         <TolvText live style={styles.words}>
           {`Você selecionou ${chosen.length} de um máximo de  ${places} lugares disponíveis nesta reserva`}
         </TolvText>
-        <TolvTextButton text="LIMPAR" onPress={() => setChosen([])} />
+        <TolvTextButton text="LIMPAR" onPress={() => setTicked([])} />
       </View>
-      <PeopleChoice people={relatives} chosen={chosen} onChange={choose} barred={barredFrom(others)} />
+      <PeopleChoice people={relatives} chosen={chosen} onChange={choose} barred={barred} />
     </Screen>
   );
 }

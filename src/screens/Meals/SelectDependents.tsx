@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { FamilyToCome } from '#/components/FamilyToCome';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -7,9 +8,8 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
-import { FamilyToCome } from '#/screens/Booking/FamilyToCome';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
-import { useRelatives } from '#/screens/Booking/useFamily';
+import { numbersOf, peopleIn, useRelatives } from '#/screens/Booking/useFamily';
 import { barredFrom } from '#/screens/Meals/barred';
 import DoScheduleUnits from '#/screens/Meals/DoScheduleUnits';
 import { useMeal } from '#/screens/Meals/meal';
@@ -44,6 +44,7 @@ function WhoComesAlong() {
     { gcTime: 0 },
   );
   const { error, isFetching } = availability;
+  const barred = barredFrom(availability.data);
 
   useReadOnFocus(availability);
   useFocusEffect(useCallback(() => setCompanions([]), []));
@@ -52,23 +53,22 @@ function WhoComesAlong() {
   }, [error]);
 
   const goOn = () => {
-    useMeal.setState({ companions });
+    useMeal.setState({ companions: numbersOf(peopleIn(relatives, companions, barred)) });
     navigation.navigate('doScheduleUnits');
   };
   return (
-    <Screen title={strings.schedulingList.food} foot={<TolvButton title="Continuar" onPress={goOn} />}>
+    <Screen
+      title={strings.schedulingList.food}
+      // Whoever is ticked may be barred by what comes.
+      foot={!(isFetching && companions.length) && <TolvButton title="Continuar" onPress={goOn} />}
+    >
       <TolvText style={theme.text.strong}>
         Esses são os dependentes vinculados a sua Credencial. Se quiser, pode marca-los como acompanhantes.
       </TolvText>
       {isFetching ? (
         <Loading />
       ) : (
-        <PeopleChoice
-          people={relatives}
-          chosen={companions}
-          onChange={setCompanions}
-          barred={barredFrom(availability.data)}
-        />
+        <PeopleChoice people={relatives} chosen={companions} onChange={setCompanions} barred={barred} />
       )}
     </Screen>
   );

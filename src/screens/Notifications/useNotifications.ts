@@ -11,7 +11,7 @@ export function useNotifications() {
     queryKey,
     initialPageParam: 0,
     queryFn: async ({ pageParam: page, signal }) => {
-      const answer = await accepted(
+      const answer = await accepted(() =>
         NotificationService.getNotificationList({ query: { page, size: PAGE }, signal }),
       );
       const held = queryClient.getQueryData<InfiniteData<Page>>(queryKey)?.pages ?? [];

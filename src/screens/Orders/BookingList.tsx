@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { TolvText } from '#/components/tolvText';
 import { BookingCard } from '#/screens/Orders/BookingCard';
@@ -40,13 +39,7 @@ export function BookingList({ isCredentialHolder }: { isCredentialHolder?: boole
       <OrderList
         query={bookings}
         keyOf={({ tipo, id }) => `${tipo}${id}`}
-        empty={
-          isAwaited ? (
-            <Loading />
-          ) : (
-            <Notice feature="bookings" text={text('texto1') || 'Nenhum agendamento encontrado'} />
-          )
-        }
+        empty={<Notice feature="bookings" text={text('texto1') || 'Nenhum agendamento encontrado'} />}
       >
         {(booking) => <BookingCard booking={booking} isCredentialHolder={isCredentialHolder} />}
       </OrderList>

@@ -22,7 +22,7 @@ export function BookingNow({ booking, title, children }: Props) {
   if (now) return children(now);
   return (
     <Screen title={title} onBack={leave}>
-      <Answered query={bookings}>
+      <Answered query={{ ...bookings, data: bookings.data && null }}>
         {() => <Notice feature="bookings" text="Este agendamento não está mais na sua lista." />}
       </Answered>
     </Screen>

@@ -1,10 +1,10 @@
+import type { ComponentProps } from 'react';
 import { Answered } from '#/components/Answered';
 import { CardList, type CardListProps } from '#/components/CardList';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
-import type { Failure } from '#/services/query';
 
 type Props<Item> = Pick<CardListProps<Item>, 'keyOf' | 'children' | 'empty'> & {
-  query: { data?: Item[]; error: Failure | null; refetch: () => Promise<unknown> };
+  query: ComponentProps<typeof Answered<Item[]>>['query'];
 };
 
 /** Cards below each other, read again whenever the screen comes back to the front and when they are pulled down. */

@@ -1,14 +1,14 @@
 import { useCallback } from 'react';
 import { myBookings } from '#/screens/Orders/bookings';
 import { whoComes } from '#/screens/Orders/whoComes';
-import { refresh, useAnswer } from '#/services/query';
+import { reread, useAnswer } from '#/services/query';
 
 /** What the person has booked; whoever reads it again hears anew who comes along. */
 export function useBookings() {
   const { data, error, isFetching, refetch } = useAnswer(myBookings);
   const readAgain = useCallback(
     (options?: { cancelRefetch: boolean }) => {
-      refresh(whoComes);
+      reread(whoComes);
       return refetch(options);
     },
     [refetch],

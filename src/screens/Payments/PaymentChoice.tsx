@@ -1,8 +1,10 @@
 import { Answered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
+import { FamilyToCome } from '#/components/FamilyToCome';
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Screen } from '#/components/Screen';
 import { memberPayments, payCharges, totalOf } from '#/contexts/memberPayments';
+import { useRealm } from '#/contexts/RealmContext';
 import { subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
 import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
@@ -23,6 +25,8 @@ export default function PaymentChoice() {
   const { fees: chosen } = paymentStack.useParams('paymentChoice');
   const answer = usePendingFees();
   const { text } = useScreenText('COD_PAGAMENTO_CARTAO_ERRO', 'general');
+  // The bank asks for the payer's name and CPF.
+  if (!useRealm().credentialList) return <FamilyToCome title="Escolher forma de pagamento" />;
   return (
     <Screen title="Escolher forma de pagamento">
       <Answered query={answer}>

@@ -17,10 +17,11 @@ import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { boughtOrder } from '#/screens/Tickets/boughtOrder';
 import { EventCard } from '#/screens/Tickets/EventCard';
-import { purchaseList } from '#/screens/Tickets/purchases';
+import { usePurchase } from '#/screens/Tickets/purchases';
 import { seatName } from '#/screens/Tickets/seatName';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
-import { refresh, useAnswer } from '#/services/query';
+import { useMyTickets } from '#/screens/Tickets/useMyTickets';
+import { useAnswer } from '#/services/query';
 import { isSame, paymentCode, type TicketOrderDetail } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -46,10 +47,10 @@ export default function Summary() {
   const { title, button } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
   const details = useAnswer(boughtOrder, { path: { order: number } }, { enabled: !!number });
 
-  useEffect(() => {
-    refresh(purchaseList);
-    orderIsBought(number);
-  }, [number]);
+  // Whoever stands at the door may have no connection: the tickets are read now.
+  usePurchase(number);
+  useMyTickets();
+  useEffect(() => orderIsBought(number), [number]);
   const hasOther = !!open.data && !isSame(open.data.codigoPedido, number);
   // Another order that is open goes on.
   const isOver = open.isFetchedAfterMount && open.data === null;

@@ -13,28 +13,32 @@ export const purchasesQuery = listQuery();
 export type Purchase = TicketPurchase & { readAt: number };
 
 /** What somebody has bought at the ticket office, and what still waits for its money. */
-export const purchaseList = listing('purchases', async ({ search, period }: ListQuery, page = 0, signal) => {
-  const query = {
-    palavraChave: search,
-    pagina: page,
-    idUo: '',
-    idCategoria: '',
-    dataInicio: dateUtils.getDate(period.from, 'yyyyMMdd'),
-    dataFim: dateUtils.getDate(period.to, 'yyyyMMdd'),
-  };
-  const answer = await readPage({ query, signal });
-  if (answer.kind !== 'accepted') return answer;
-  const { dados, quantidadeTotal: total } = answer.data;
-  const readAt = Date.now();
-  const items = await Promise.all(
-    dados.map((order): Promise<Purchase> => withOwnEvents({ ...order, readAt })),
-  );
-  const next = hasNext(page, dados, total) ? page + 1 : undefined;
-  return { ...answer, data: { items, total, next } };
-});
+export const purchaseList = listing(
+  'purchases',
+  async ({ search, period }: ListQuery, page = 0, signal) => {
+    const query = {
+      palavraChave: search,
+      pagina: page,
+      idUo: '',
+      idCategoria: '',
+      dataInicio: dateUtils.getDate(period.from, 'yyyyMMdd'),
+      dataFim: dateUtils.getDate(period.to, 'yyyyMMdd'),
+    };
+    const answer = await readPage({ query, signal });
+    if (answer.kind !== 'accepted') return answer;
+    const { dados, quantidadeTotal: total } = answer.data;
+    const readAt = Date.now();
+    const items = await Promise.all(
+      dados.map((order): Promise<Purchase> => withOwnEvents({ ...order, readAt })),
+    );
+    const next = hasNext(page, dados, total) ? page + 1 : undefined;
+    return { ...answer, data: { items, total, next } };
+  },
+  true,
+);
 
 /** One of the purchases that the list has brought, for the screens over it; null once it is not there any more. */
-export function usePurchase(code: Code) {
+export function usePurchase(code: Code | undefined) {
   const pages = usePages(purchaseList, useStore(purchasesQuery), true);
   const all = pages.data?.flatMap(({ items }) => items);
   return { ...pages, data: all && (all.find(({ codigoPedido }) => isSame(codigoPedido, code)) ?? null) };

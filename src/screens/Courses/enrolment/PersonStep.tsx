@@ -20,7 +20,8 @@ const { navigatorName } = routesName.activityInscriptionNavigator;
 export function PersonStep() {
   const { person } = useEnrolment()!;
   const answer = useAnswer(candidates, {}, { gcTime: 0 });
-  const [chosen, setChosen] = useLastingState(navigatorName, 'person', person);
+  const [ticked, setTicked] = useLastingState(navigatorName, 'person', person);
+  const chosen = answer.data?.find((one) => one.person === ticked && !one.why)?.person;
   const goOn = async () => {
     if (!chosen) return toast('Escolha um credenciado para esta inscrição.');
     const asked = await choosePerson(chosen);
@@ -34,7 +35,7 @@ export function PersonStep() {
       <Answered query={answer}>
         {(all) =>
           all.length ? (
-            <Family candidates={all} chosen={chosen} onChange={setChosen} />
+            <Family candidates={all} chosen={chosen} onChange={setTicked} />
           ) : (
             <Notice feature="courses" icon="users" text="Inscrição não permitida" />
           )

@@ -37,7 +37,11 @@ function daysIn({ search, period, filters }: ListQuery) {
 }
 
 /** What the family is subscribed to. */
-export const subscriptionList = listing('subscriptions', async (asked: ListQuery, _next, signal) => {
-  const query = isFiltered(asked) ? chosenIn(asked) : daysIn(asked);
-  return readAs(service.getMySubscriptions({ query, signal }), (items) => ({ items }));
-});
+export const subscriptionList = listing(
+  'subscriptions',
+  async (asked: ListQuery, _next, signal) => {
+    const query = isFiltered(asked) ? chosenIn(asked) : daysIn(asked);
+    return readAs(service.getMySubscriptions({ query, signal }), (items) => ({ items }));
+  },
+  true,
+);

@@ -36,7 +36,7 @@ export default function HistoricRequest() {
       <TolvText style={theme.text.large}>
         Acesso a todos registros de inclusão, exclusão e edição de dados do titular e dependentes
       </TolvText>
-      <Answered query={history}>
+      <Answered query={{ ...history, data: history.data && shown }}>
         {() => (
           <>
             <TolvText style={theme.text.strong}>Registro dos últmos 30 dias</TolvText>

@@ -44,7 +44,7 @@ export default function HistoricRequestDetail() {
       title={request ? stateOf(request).text : 'Solicitação'}
       foot={<TolvButton title="OK, ENTENDI" onPress={() => navigation.goBack()} />}
     >
-      <Answered query={history}>
+      <Answered query={{ ...history, data: history.data && (request ?? null) }}>
         {() =>
           request ? (
             <LabelValues rows={rowsOf(request)} />

@@ -48,7 +48,7 @@ export default function RequestList() {
   };
   return (
     <Screen ground title="Solicitações" onBack={hub}>
-      <Answered query={answer}>
+      <Answered query={{ ...answer, data: answer.data && (order ?? null) }}>
         {() =>
           order ? (
             <Card
