@@ -160,6 +160,16 @@ export function pass(milliseconds: number) {
   onTestFinished(() => clock.mockRestore());
 }
 
+/** The app leaves the front, and comes back. */
+export function comeBack() {
+  const state = vi.spyOn(document, 'visibilityState', 'get');
+  for (const next of ['hidden', 'visible'] as const) {
+    state.mockReturnValue(next);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+  state.mockRestore();
+}
+
 /** What a person does, in the words that stand on the screen. Each tap is meant, however soon it follows. */
 export const tap = (name: string | RegExp) => {
   forgetTap();

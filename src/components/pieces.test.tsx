@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { Answered } from '#/components/Answered';
 import { CardList } from '#/components/CardList';
 import { Dialog } from '#/components/Dialog';
 import { showDialog } from '#/components/dialogs';
@@ -323,4 +324,19 @@ test('a dialog takes the focus, gives it back, and the next one waits', async ()
 
 const styles = StyleSheet.create({
   pager: { height: 300 },
+});
+
+test.each<[what: string, more: Partial<Parameters<typeof Answered<string[]>>[0]['query']>, seen: RegExp]>([
+  ['as the server has it now', {}, /nothing here/],
+  ['while it is asked again', { isFetching: true }, /carregando/i],
+  ['while it can not be asked', { error: { kind: 'noAnswer', reason: 'connection' } }, /tentar novamente/i],
+])('that there is nothing is only said %s', async (_, more, seen) => {
+  const refetch = async () => {};
+  await show(
+    <Answered query={{ data: [] as string[], error: null, refetch, ...more }}>
+      {() => <TolvText>nothing here</TolvText>}
+    </Answered>,
+  );
+  await expect.poll(() => document.body.innerHTML).toMatch(seen);
+  expect(document.body.textContent.includes('nothing here')).toBe(seen.test('nothing here'));
 });

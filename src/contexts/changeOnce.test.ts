@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Answer } from '#/services/call';
+import { anyAnswer, changeAnswer, queryClient, question, refresh } from '#/services/query';
 import { emit } from '#/utils/events';
 import { changeOnce, settle } from './changeOnce';
 
@@ -8,6 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   emit('sessionEnded');
+  queryClient.clear();
   vi.useRealTimers();
 });
 
@@ -112,4 +114,23 @@ test('a list that can not be read bars others for ten minutes at most', async ()
   expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'unknown', wish: 'monday' });
   vi.advanceTimersByTime(10 * 60_000);
   expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'made' });
+});
+
+test.each<[by: string, change: (asked: ReturnType<typeof question<string>>) => unknown]>([
+  ['a list that is read again', (asked) => refresh(asked)],
+  ['an answer that is put right', (asked) => changeAnswer(asked, {}, () => 'new')],
+  ['a change that was sent', () => desk().take('monday', accepted(null))],
+])('what was asked before a change is asked again after it: %s', async (_, change) => {
+  let held = 'old';
+  const { promise: arrival, resolve: arrive } = Promise.withResolvers<void>();
+  const asked = question('test', async () => {
+    const answer = accepted(held);
+    await arrival;
+    return answer;
+  });
+  const read = anyAnswer(asked);
+  held = 'new';
+  await change(asked);
+  arrive();
+  expect(await read).toBe('new');
 });

@@ -1,8 +1,19 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { enrolmentClock } from '#/screens/Courses/enrolment/enrolment';
 import { routesName } from '#/utils/routesName';
-import { go, logIn, openApp, openAppAs, type Servers, see, startSandbox, tap, type } from '../../../test/app';
+import {
+  comeBack,
+  go,
+  logIn,
+  openApp,
+  openAppAs,
+  type Servers,
+  see,
+  startSandbox,
+  tap,
+  type,
+} from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -417,14 +428,6 @@ test('a slip is no longer offered once it was paid in another app, nor while nob
   go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
   const open = () => page.getByRole('button', { name: 'VER DETALHES' }).nth(1).click();
   const slip = page.getByRole('button', { name: 'GERAR SEGUNDA VIA BOLETO' });
-  const state = vi.spyOn(document, 'visibilityState', 'get');
-  onTestFinished(() => state.mockRestore());
-  const comeBack = () => {
-    for (const next of ['hidden', 'visible'] as const) {
-      state.mockReturnValue(next);
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  };
   await open();
   await expect.element(slip).toBeVisible();
   await servers.answer({ path: 'pedidos/8102', status: 503, times: 1 });

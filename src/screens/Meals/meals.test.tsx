@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { mealClock } from '#/screens/Meals/meal';
-import { openAppAs, pass, type Servers, see, tap } from '../../../test/app';
+import { mealClock, useMeal } from '#/screens/Meals/meal';
+import { comeBack, openAppAs, pass, type Servers, see, tap } from '../../../test/app';
 
 const dialog = page.getByRole('dialog');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -54,6 +54,22 @@ test('who already eats that day can not come along', async () => {
   await tap('Continuar');
   await tap(/JOÃO SILVA/);
   await expect.element(see('JOÃO SILVA já possui agendamento para o dia')).toBeVisible();
+});
+
+test('who gets a meal elsewhere after being ticked is left out', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Agendamento');
+  await tap('Tabernil com Restaurante');
+  await tap('Continuar');
+  for (const name of ['PEDRO SILVA', 'ANA CLARA SILVA']) await page.getByRole('checkbox', { name }).click();
+  const [pedro, ana] = [123458, 123459];
+  const body = [pedro, ana].map((credencial) => ({ credencial, permiteAgendamento: credencial !== pedro }));
+  await servers.answer({ path: 'listar-dependentes', body });
+  comeBack();
+  await expect.element(page.getByRole('checkbox', { name: 'PEDRO SILVA' })).not.toBeInTheDocument();
+  await tap('Continuar');
+  await expect.element(see('Selecione a unidade')).toBeVisible();
+  expect(useMeal.getState().companions).toEqual([ana]);
 });
 
 /** The meal is booked, but its answer gets lost, and nobody can say so. */

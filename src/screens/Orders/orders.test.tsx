@@ -1,20 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { showBookings } from '#/screens/Booking/showBookings';
-import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { comeBack, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 const cards = (words: RegExp) => page.getByRole('button', { name: words });
 const tab = (name: string) => page.getByRole('tab', { name }).click();
-
-/** The app leaves the front and comes back. */
-function comeBack() {
-  const state = vi.spyOn(document, 'visibilityState', 'get');
-  for (const next of ['hidden', 'visible'] as const) {
-    state.mockReturnValue(next);
-    document.dispatchEvent(new Event('visibilitychange'));
-  }
-  state.mockRestore();
-}
 
 /** Opens what a card shows, and says yes to its cancellation. */
 async function cancel(words: RegExp) {

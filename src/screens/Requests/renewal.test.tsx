@@ -1,9 +1,9 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { forgetTap } from '#/utils/doubleTap';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
-import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { comeBack, go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -347,12 +347,7 @@ test('what came back while the app was away says so once it is in front', async 
   await tap('Ver credencial');
   await expect.element(see('Em análise')).toBeVisible();
   servers.sandbox.state.request.orders.find(({ id }) => id === 123)!.situacao = 'em_revisao';
-  const state = vi.spyOn(document, 'visibilityState', 'get');
-  onTestFinished(() => state.mockRestore());
-  for (const next of ['hidden', 'visible'] as const) {
-    state.mockReturnValue(next);
-    document.dispatchEvent(new Event('visibilitychange'));
-  }
+  comeBack();
   await expect.element(see('Corrigir')).toBeVisible();
 });
 

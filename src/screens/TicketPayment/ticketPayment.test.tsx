@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { keyValue } from '#/platform/keyValue';
@@ -7,7 +7,7 @@ import { endSession } from '#/services/endSession';
 import { TicketService } from '#/services/ticketOffice';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';
-import { go, logIn, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
+import { comeBack, go, logIn, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -36,16 +36,6 @@ const openOrderOf = ({ sandbox }: Servers) =>
 function payPix(servers: Servers) {
   const now = Date.now();
   openOrderOf(servers).pix = { code: '000201', until: now + MINUTE, paidAt: now };
-}
-
-/** The app was behind another one. */
-function comeBack() {
-  const state = vi.spyOn(document, 'visibilityState', 'get');
-  onTestFinished(() => state.mockRestore());
-  for (const next of ['hidden', 'visible'] as const) {
-    state.mockReturnValue(next);
-    document.dispatchEvent(new Event('visibilitychange'));
-  }
 }
 
 /** The events lie below, with a clock of their own. */
