@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/Loading';
-import { leaveAccount } from '#/components/leaveAccount';
+import { logInAgain } from '#/components/leaveAccount';
 import { Notice } from '#/components/Notice';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
@@ -64,7 +64,7 @@ export function Failed({ error, retry }: { error: Failure; retry: () => Promise<
       text={text.messageDescription}
       action={
         isExpired(error)
-          ? { title: 'Entrar de novo', onPress: () => leaveAccount() }
+          ? { title: 'Entrar de novo', onPress: logInAgain }
           : { title: 'Tentar novamente', onPress: retry }
       }
     />

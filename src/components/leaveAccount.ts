@@ -1,13 +1,14 @@
 import { showDialog } from '#/components/dialogs';
+import { awaitLogIn } from '#/contexts/keptWork';
 import { endSession } from '#/services/endSession';
 import { global } from '#/utils/global';
 import { showOnly } from '#/utils/navigation';
 import { routesName, type TopRoute } from '#/utils/routesName';
 
 /** Ends the session and shows the welcome screen alone, or another. A person who is still logged in afterwards is told. */
-export async function leaveAccount(name: TopRoute = routesName.welcome) {
+export async function leaveAccount(name: TopRoute = routesName.welcome, keepsFiles = false) {
   global.setVisibleGlobalLoading?.(true);
-  const ended = await endSession();
+  const ended = await endSession(keepsFiles);
   global.setVisibleGlobalLoading?.(false);
   if (ended) return showOnly(name);
   await showDialog({
@@ -15,4 +16,10 @@ export async function leaveAccount(name: TopRoute = routesName.welcome) {
     messageDescription:
       'Seus dados ainda estão neste aparelho. Feche o aplicativo, abra de novo e tente sair mais uma vez.',
   });
+}
+
+/** For whoever has to log in again: they go on with what they were doing. */
+export async function logInAgain() {
+  await awaitLogIn();
+  await leaveAccount(routesName.welcome, true);
 }

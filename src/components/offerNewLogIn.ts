@@ -1,5 +1,5 @@
 import { showDialog } from '#/components/dialogs';
-import { leaveAccount } from '#/components/leaveAccount';
+import { logInAgain } from '#/components/leaveAccount';
 import { accessExpired } from '#/store/explain';
 import { on } from '#/utils/events';
 
@@ -21,5 +21,5 @@ export async function offerNewLogIn(insists = false) {
   last = asked;
   const choice = await showDialog({ ...accessExpired, closeButton: 'Agora não' });
   asked.answeredAt = Date.now();
-  if (choice === 'action') await leaveAccount();
+  if (choice === 'action') await logInAgain();
 }

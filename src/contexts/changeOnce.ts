@@ -1,4 +1,4 @@
-import { type Answer, isLeft, mayBeDone, wasNotDone } from '#/services/call';
+import { type Answer, codeOf, isLeft, mayBeDone, saysYes, wasNotDone } from '#/services/call';
 import { noticeChange } from '#/services/query';
 import { inTime } from '#/store/texts';
 import { on } from '#/utils/events';
@@ -9,7 +9,7 @@ export type Change<Wish, T = any> = {
   /** What exactly is wanted: a change that wanted something else is another one. */
   wish: Wish;
   send: () => Promise<Answer<T>>;
-  /** Which answer is a yes. Absent: every accepted one. */
+  /** Which answer is a yes. Absent: `saysYes`. */
   isYes?: (answer: Answer<T>) => boolean;
   /** How things stand: whether it is as wanted, or the numbers of all that is like it. */
   look: () => Promise<Answer<boolean | unknown[]>>;
@@ -66,7 +66,10 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 
 /** Some servers say no with a status of success. */
 const asRefusal = (answer: Answer): Answer =>
-  answer.kind === 'accepted' ? { ...answer, kind: 'refused', cod: answer.data?.cod } : answer;
+  answer.kind === 'accepted' ? { ...answer, kind: 'refused' } : answer;
+
+/** The server has said why not. */
+const isNo = (answer: Answer) => !mayBeDone(answer) && !!codeOf(answer);
 
 const listIn = (answer: Answer | null) =>
   answer?.kind === 'accepted' && Array.isArray(answer.data) ? (answer.data as unknown[]) : undefined;
@@ -98,7 +101,9 @@ async function find<Wish>(sent: Open, wish?: Wish): Promise<Found<Wish> | undefi
 export async function settle<Wish>(kind: string, wish?: Wish): Promise<Found<Wish> | undefined> {
   const sent = open.get(kind);
   if (!sent) return;
-  const found = await find(sent, wish);
+  // What was left open longer ago is no answer to another wish.
+  const counts = Date.now() - sent.since < LONGEST || isSame(wish, sent.wish);
+  const found = counts ? await find(sent, wish) : undefined;
   if (!found) close(sent);
   return found;
 }
@@ -108,7 +113,7 @@ export async function settle<Wish>(kind: string, wish?: Wish): Promise<Found<Wis
  * requests. So after anything but a yes it is looked for, and nothing else of its kind is sent before that is known.
  */
 export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outcome<Wish, T>> {
-  const { kind, wish, send, isYes = ({ kind }) => kind === 'accepted', look, adds, reread } = change;
+  const { kind, wish, send, isYes = saysYes, look, adds, reread } = change;
   const earlier = await settle(kind, wish);
   // What an earlier try has changed can be changed again.
   if (earlier && (adds || earlier.step !== 'held')) return earlier;
@@ -128,7 +133,9 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
   open.set(kind, sent);
   // Then lists and cards tell by themselves what became of it.
   if (mayStillCome && reread) setTimeout(() => open.get(kind) === sent && reread(), ON_ITS_WAY + 1000);
-  const found = await find(sent, wish);
+  let found = await find(sent, wish);
+  // A list that can't be read takes nothing from a plain no.
+  if (found?.step === 'unknown' && isNo(answer)) found = undefined;
   // What got no answer may still arrive, so it is looked for again before the next one.
   if (!found && !mayBeDone(answer)) close(sent);
   return found ?? { step: 'refused', answer: asRefusal(answer) };

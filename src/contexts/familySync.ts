@@ -13,7 +13,7 @@ async function readMembers(session: Session, signal: AbortSignal) {
     exhibitionService.fetchAccreditedList({ query, signal }),
   );
   if (cod === 'COD_CREDENCIAL_COM_ALGUM_PROBLEMA' || !Array.isArray(credenciados)) {
-    throw { kind: 'refused', status: 200, cod, data: { cod } } satisfies Failure;
+    throw { kind: 'refused', status: 200, cod } satisfies Failure;
   }
   return credenciados.filter(({ credencial }) => Number(credencial));
 }

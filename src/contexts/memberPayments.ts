@@ -1,9 +1,9 @@
 import { bankPages } from '#/contexts/bankPages';
 import { paymentMethods } from '#/contexts/paymentMethods';
-import { codeOf, payOnce } from '#/contexts/payOnce';
+import { payOnce } from '#/contexts/payOnce';
 import { RealmHelper } from '#/database/RealmHelper';
 import type { Person } from '#/database/schemas';
-import type { Answer } from '#/services/call';
+import { type Answer, codeOf } from '#/services/call';
 import {
   type Id,
   type Method,
@@ -66,7 +66,8 @@ async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> |
     if (details.kind !== 'accepted') return;
     const { itens = [], pagamento } = details.data;
     if (!charges.every((charge) => itens.some(({ id }) => String(id) === charge))) continue;
-    return { ...details, data: { ...paymentOf(order), boleto: pagamento?.boleto } };
+    const payment = paymentOf(order);
+    return { ...details, cod: payment.cod, data: { ...payment, boleto: pagamento?.boleto } };
   }
   return 'notPaid';
 }

@@ -6,7 +6,7 @@ import { isYoung } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { personKey, SchemaType } from '#/database/schemas';
 import { onForeground } from '#/platform/appState';
-import { type Answer, wasNotDone } from '#/services/call';
+import { type Answer, codeOf, wasNotDone } from '#/services/call';
 import { noticeChange } from '#/services/query';
 import type { DialogContent } from '#/utils/dialogContent';
 import { on } from '#/utils/events';
@@ -50,9 +50,6 @@ async function personHere() {
 /** Gateways that gave up waiting; behind them the payment may go on. */
 const isUnheard = (answer: Answer) =>
   answer.kind === 'noAnswer' || (answer.kind === 'refused' && [502, 504].includes(answer.status));
-
-export const codeOf = (answer: Answer): string | undefined =>
-  answer.kind === 'noAnswer' ? undefined : answer.data?.cod;
 
 /**
  * Payments of one kind, one at a time. An answer that leaves open whether the money was taken is settled by asking how

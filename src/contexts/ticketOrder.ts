@@ -1,4 +1,4 @@
-import type { Answer } from '#/services/call';
+import { type Answer, saysYes } from '#/services/call';
 import { question, refresh, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
@@ -71,7 +71,7 @@ export async function returnTickets() {
         path: { order, session },
         query: { CODE_INGRESSO: tickets },
       });
-      returned = result.kind === 'accepted';
+      returned = saysYes(result);
     }
     if (!returned) failed.push(request);
   }

@@ -1,6 +1,6 @@
 import { type Outcome, payOnce } from '#/contexts/payOnce';
 import { readPayableOrder, readTicketOrder, rereadTicketOrder } from '#/contexts/ticketOrder';
-import { isUnanswered } from '#/services/call';
+import { isUnanswered, saysYes } from '#/services/call';
 import type { PaymentRequest, TypedCard } from '#/services/payments';
 import { TicketService } from '#/services/ticketOffice';
 import {
@@ -99,7 +99,7 @@ const cardPayments = payOnce<{ order: Code }, TicketPayment>({
     if (answer.kind === 'accepted') {
       const { cod, situacaoPagamento, codigoPedido } = answer.data.order;
       // One that says nothing of a payment leaves it open.
-      return cod || situacaoPagamento || codigoPedido ? 'paid' : undefined;
+      return saysYes(answer) && (cod || situacaoPagamento || codigoPedido) ? 'paid' : undefined;
     }
     return answer.kind === 'refused' && isCardFault(answer.cod) ? 'refused' : undefined;
   },

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
-import { keepWork, resumeWork } from '#/contexts/keptWork';
+import { keepWork } from '#/contexts/keptWork';
 import { forgetOldPayments } from '#/contexts/openPayments';
 import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
@@ -93,10 +93,7 @@ function Screens({ start }: { start: string }) {
       <LastBackKey container={container} />
       <NavigationContainer
         ref={container}
-        onReady={() => {
-          remember();
-          if (start === routesName.drawerNavigation) resumeWork();
-        }}
+        onReady={remember}
         onStateChange={remember}
         documentTitle={{ enabled: false }}
       >

@@ -12,12 +12,13 @@ import { received } from '#/utils/received';
  * been done although no answer came, or a server's failure: read how things stand before you offer it again.
  */
 export type Answer<T = any> =
-  | { kind: 'accepted'; status: number; data: T; from?: string }
+  | { kind: 'accepted'; status: number; cod?: string; data: T; from?: string }
   /**
-   * `from` is who was asked, and for what: the server and the path. `expired`: the session's access has, so nothing was
+   * `cod` is the server's word for it; some say no with a status of success. `from` is who was asked, and for what: the
+   * server and the path. `expired`: the session's access has, so nothing was
    * done, and the app offers to log in again.
    */
-  | { kind: 'refused'; status: number; cod?: string; data: any; from?: string; expired?: true }
+  | { kind: 'refused'; status: number; cod?: string; data?: any; from?: string; expired?: true }
   | { kind: 'noAnswer'; reason: Silence };
 
 /**
@@ -50,6 +51,12 @@ type Silence =
 /** No answer, or a server's failure: what was asked for may have been done all the same. */
 export const mayBeDone = (answer: Answer) =>
   answer.kind === 'noAnswer' || (answer.kind === 'refused' && answer.status >= 500);
+
+/** A yes to a change. With another status of success some servers refuse, and say why. */
+export const saysYes = (answer: Answer) =>
+  answer.kind === 'accepted' && (answer.status === 200 || !answer.cod);
+
+export const codeOf = (answer: Answer) => (answer.kind === 'noAnswer' ? undefined : answer.cod);
 
 export const isExpired = (answer: Answer) => answer.kind === 'refused' && !!answer.expired;
 
@@ -219,7 +226,7 @@ async function send<T>(
         : received(parse(await response.text()));
     const from = `${definition.api} ${definition.path}`;
     const { status } = response;
-    const cod = typeof data?.cod === 'string' ? data.cod : undefined;
+    const cod = ['string', 'number'].includes(typeof data?.cod) ? String(data.cod) : undefined;
     if (response.ok) {
       // A page in place of data comes from a Wi-Fi that wants a log-in, or from somebody who repairs the server.
       const isPage = typeof data === 'string' && /^\s*</.test(data);
@@ -232,7 +239,7 @@ async function send<T>(
         return cod ? { kind: 'refused', status, cod, data, from } : { kind: 'noAnswer', reason };
       }
       if (definition.record && !isRecord) return { kind: 'noAnswer', reason };
-      return { kind: 'accepted', status, data, from };
+      return { kind: 'accepted', status, cod, data, from };
     }
     return { kind: 'refused', status, cod, data, from };
   } catch {

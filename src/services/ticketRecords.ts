@@ -133,7 +133,7 @@ export type PurchasedTicket = {
   cadeiraCodigo?: string;
   valor: number;
   dataCancelamentoIngresso?: string;
-  dataLimiteDevolucao?: string;
+  dataLimiteDevolucao?: string | null;
 };
 
 type PurchasedEvent = {

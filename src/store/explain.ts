@@ -84,9 +84,8 @@ export async function explain(
 ): Promise<DialogContent> {
   if (isExpired(answer)) return accessExpired;
   if (answer.kind === 'noAnswer' && answer.reason === 'unknown') return { ...notKnown, ...whenUnknown };
-  const { data, from = '' } = answer.kind === 'noAnswer' ? {} : answer;
+  const { cod, data, from = '' } = answer.kind === 'noAnswer' ? {} : answer;
   const { first, last } = saidBy(from, data);
-  const cod = data?.cod;
   const record = !first && cod && cod !== 'COD_SUCESSO' ? await textOfCode(cod, from) : undefined;
   if (record) return asDialog(record);
   const said = first || last;
@@ -100,4 +99,4 @@ export async function explain(
 }
 
 /** The text of a code of the app's own, for where the server names none. */
-export const explainCode = (cod: string) => explain({ kind: 'refused', status: 0, cod, data: { cod } });
+export const explainCode = (cod: string) => explain({ kind: 'refused', status: 0, cod });

@@ -91,7 +91,7 @@ test.each([
 });
 
 test('a refusal with a known code reads as that code, everything else as the general text', async () => {
-  const refused = (cod?: string) => ({ kind: 'refused', status: 400, cod, data: { cod } }) as const;
+  const refused = (cod?: string) => ({ kind: 'refused', status: 400, cod }) as const;
   expect(await explain(refused('COD_EXAME_VIGENTE'))).toMatchObject({
     title: 'Atenção',
     messageDescription: 'O seu exame ainda está válido. Não é preciso fazer outro agora.',

@@ -1,6 +1,9 @@
 /** Credential numbers, which some answers write as text. */
 const numbers = ['credencial', 'numeroCredencial'];
 
+/** Without one nobody is late; one that is null is over. */
+const deadline = 'dataLimiteDevolucao';
+
 const asNumber = (value: unknown) => (String(Number(value)) === value ? Number(value) : value);
 
 /**
@@ -10,7 +13,7 @@ const asNumber = (value: unknown) => (String(Number(value)) === value ? Number(v
 export function received<T>(data: T): T {
   if (Array.isArray(data)) return data.filter((entry) => entry != null).map(received) as T;
   if (!data || typeof data !== 'object') return data;
-  const known = Object.entries(data).filter(([, value]) => value !== null);
+  const known = Object.entries(data).filter(([name, value]) => value !== null || name === deadline);
   return Object.fromEntries(
     known.map(([name, value]) => [name, numbers.includes(name) ? asNumber(value) : received(value)]),
   ) as T;

@@ -9,7 +9,7 @@ const notPaid = {
   messageDescription: 'Infelizmente não conseguimos efetuar seu pagamento no momento',
 };
 
-const refusal = (cod: string | undefined): Answer => ({ kind: 'refused', status: 0, cod, data: { cod } });
+const refusal = (cod: string | undefined): Answer => ({ kind: 'refused', status: 0, cod });
 
 /** Tells why nothing was paid; `general` is the code of the text for a refusal that has none. */
 export const tellRefusal = async (cod: string | undefined, method: Method | undefined, general: string) =>

@@ -6,9 +6,10 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { usePress } from '#/components/usePress';
+import { against, changeOnce } from '#/contexts/changeOnce';
 import { toast } from '#/platform/toast';
 import { authenticationService } from '#/services/authentication';
-import type { Answer } from '#/services/call';
+import { type Answer, isUnanswered } from '#/services/call';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -45,16 +46,29 @@ export default function ChangePassword() {
     const { current, next } = form.values;
     const change = (senha: string) =>
       authenticationService.changePassword({ body: { senha, novaSenha: next } });
-    let answer = await change(current);
-    if (unanswered.current && isWrongPassword(answer)) answer = await change(unanswered.current);
-    if (answer.kind === 'accepted') {
+    const outcome = await changeOnce({
+      kind: 'password',
+      wish: next,
+      send: async () => {
+        const answer = await change(current);
+        return unanswered.current && isWrongPassword(answer) ? change(unanswered.current) : answer;
+      },
+      // Only whoever knows the password that counts can change it.
+      look: async () => {
+        const answer: Answer = await change(next);
+        return isUnanswered(answer)
+          ? answer
+          : { kind: 'accepted', status: 200, data: answer.kind === 'accepted' };
+      },
+    });
+    const refusal = against(outcome);
+    if (!refusal) {
       toast(words.requestSuccess);
       return showOnly(routesName.drawerNavigation);
     }
-    if (isWrongPassword(answer)) return setRefusal(words.incorrectPassword);
-    if (answer.kind !== 'noAnswer') return void tell(answer);
-    unanswered.current = next;
-    tell(answer, { fallback: { messageDescription: words.unconfirmed } });
+    if (isWrongPassword(refusal)) return setRefusal(words.incorrectPassword);
+    if (outcome.step === 'unknown') unanswered.current = next;
+    tell(refusal, { whenUnknown: { messageDescription: words.unconfirmed } });
   });
 
   return (

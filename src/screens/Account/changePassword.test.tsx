@@ -26,12 +26,22 @@ test('the password changes only with the right old one', async () => {
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
-test('a new password whose answer got lost is found out by the next attempt', async () => {
+test('a new password counts, whatever became of the answer', async () => {
   const servers = await openForm();
-  servers.holdAnswer('autenticacao/senha').getLost();
+  await servers.answer({ path: 'autenticacao/senha', lost: true, times: 1 });
   await change('Tolv@2026', 'Abcdef1!');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+
+  // Nobody can say so until the next attempt, with another one by then.
+  await tap('Abrir menu');
+  await tap('Configurações');
+  await tap('Alterar senha');
+  await servers.answer({ path: 'autenticacao/senha', lost: true, times: 1 });
+  await servers.answer({ path: 'autenticacao/senha', status: 504 });
+  await change('Abcdef1!', 'Abcdef2!');
   await tap('Ok, entendi');
-  await tap('Confirmar');
+  await servers.repair();
+  await change('Abcdef1!', 'Abcdef3!');
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 

@@ -104,7 +104,7 @@ test.each<[what: string, who: 'maria' | 'joão' | 'nobody', rules: Rule[], step:
   ['the answer got lost, and João has one', 'joão', [{ path: visit, lost: true }], 'made'],
   ['a yes, whatever there was', 'nobody', [unreadable], 'made'],
   ['refused, but nobody knows what there was', 'maria', [{ ...unreadable, times: 1 }], 'held'],
-  ['refused, but nobody knows what there is', 'maria', [readOnce, unreadable], 'unknown'],
+  ['refused, but nobody knows what there is', 'maria', [readOnce, unreadable], 'refused'],
 ])('what became of a booking: %s', async (_, who, rules, step) => {
   const servers = await chooseLookout(who);
   for (const rule of rules) await servers.answer(rule);

@@ -20,55 +20,45 @@ const enrolled = ['INSCRICAO', 'ALTERACAO', 'CANCELAMENTO'].map((what) => `COD_I
 const undone = 'Não foi possível finalizar';
 
 /** The term, and with it the sending. */
-export default function DentalTerm({ saved, programme }: Dental) {
+export default function DentalTerm({ programme }: Dental) {
   const { draft, place } = useWizard();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_TERMO_ACEITE', 'odonto');
   const term = useAnswer(fetchDentalTerm);
   const [accepted, setAccepted] = useFormState('accepted', false);
-  const { access, inscription } = useDental();
+  const { inscription } = useDental();
   const nameOf = useNameOf();
   const isChange = place?.flow === 'edition';
 
-  const enrol = async () => {
-    const outcome = await settle(access, {
-      kind: 'enrolment',
-      send: () => dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) }),
-      codes: enrolled,
-      isMade: (now) => !!now.possuiInscricaoAtiva,
-    });
-    if (outcome.step !== 'made') return tellUndone(outcome, undone);
-    const answer = 'answer' in outcome ? outcome.answer : undefined;
-    useWizard.setState({ number: answer?.kind === 'accepted' ? answer.data.numeroInscricao : undefined });
-    go('enrolled');
-    refreshDental();
-  };
-  const change = async () => {
-    const outcome = await settle(inscription, {
-      kind: 'inscription',
-      wish: draft,
-      send: () =>
-        dentalService.change({
-          path: { id: saved?.numeroInscricao },
-          body: inscriptionBody(draft, saved?.codigoPrograma, saved),
-        }),
-      codes: ['COD_INSCRICAO_ODONTO_ALTERACAO_OK'],
-      isMade: (now) => isSame(now, draft),
-    });
-    if (outcome.step !== 'made') return tellUndone(outcome, undone);
-    await refreshDental();
-    go('mine');
-  };
   const send = async () => {
     if (!accepted) return toast('Para continuar é necessário aceitar o termo.');
-    const now = isChange ? await inscription.refetch() : undefined;
-    if (now?.error) return tell(now.error, { fallback: { messageDescription: undone } });
+    const { data: now, error } = await inscription.refetch();
+    if (error && isChange) return tell(error, { fallback: { messageDescription: undone } });
+    // An earlier try may have made one; it is changed then, and so are the people whom it lacks.
+    const held = now?.inscritos.some(isIn) ? now : undefined;
     // Whoever is not ticked, or was added elsewhere meanwhile, would lose a place that others wait months for.
-    const leaving = (now?.data?.inscritos ?? [])
+    const leaving = (held?.inscritos ?? [])
       .filter((one) => isIn(one) && !draft.people.some(({ credencial }) => credencial === one.credencial))
       .map(({ credencial }) => `\n\n${escapeHtml(nameOf(credencial))} sai da lista de espera.`);
     const more = leaving.join('');
     if (!(await askDental('INSCRICOES_ODONTO_TERMO_ACEITE_CONFIRMACAO', { more }))) return;
-    await (isChange ? change() : enrol());
+    const outcome = await settle(inscription, {
+      kind: 'inscription',
+      wish: draft,
+      send: () =>
+        held
+          ? dentalService.change({
+              path: { id: held.numeroInscricao },
+              body: inscriptionBody(draft, held.codigoPrograma, held),
+            })
+          : dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) }),
+      codes: enrolled,
+      isMade: (then) => isSame(then, draft),
+    });
+    if (outcome.step !== 'made') return tellUndone(outcome, undone);
+    const answer = 'answer' in outcome ? outcome.answer : undefined;
+    useWizard.setState({ number: answer?.kind === 'accepted' ? answer.data.numeroInscricao : undefined });
+    await refreshDental();
+    go(isChange ? 'mine' : 'enrolled');
   };
   return (
     <WizardStep title={title} next={button('continuar') || 'Continuar'} onNext={term.data ? send : undefined}>

@@ -39,8 +39,7 @@ export default function HomeAgendamento() {
     if (!isMeant) return;
     setBusy(true);
     const outcome = await settle(called, {
-      kind: `booking ${numeroCredencial}`,
-      wish: 'cancelled',
+      kind: `cancel booking ${numeroCredencial}`,
       send: () => dentalService.cancelBooking({ body: [{ numeroInscricao: called.id, numeroCredencial }] }),
       isMade: (now) => !now.some((one) => one.numeroCredencial === numeroCredencial && isBooked(one)),
     });

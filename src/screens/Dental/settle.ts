@@ -26,8 +26,8 @@ export const settle = <T>({ refetch }: Read<T>, { kind, codes, isMade, ...change
     ...change,
     kind: `dental ${kind}`,
     wish: change.wish,
-    isYes: ({ kind, data }: any) =>
-      kind === 'accepted' && (codes ? codes.includes(data?.cod) : !data?.cod || /OK$|SUCESSO/.test(data.cod)),
+    isYes: ({ kind, cod }: any) =>
+      kind === 'accepted' && (codes ? codes.includes(cod) : !cod || /_OK$|SUCESSO/.test(cod)),
     look: async () => {
       const { data, error } = await refetch();
       return error ?? { kind: 'accepted', status: 200, data: isMade(data!) };

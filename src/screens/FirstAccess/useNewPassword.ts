@@ -7,7 +7,7 @@ import { logIn, storeSession } from '#/screens/Login/enter';
 import { insist } from '#/screens/Login/lost';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
 import { authenticationService, type LogInAnswer } from '#/services/authentication';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, codeOf, mayBeDone } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { explain } from '#/store/explain';
 import { showOnly } from '#/utils/navigation';
@@ -56,7 +56,7 @@ export function useNewPassword() {
     if (person.possuiSenha || done.current.password) return replace();
     const answer = await authenticationService.createNewPassword({ token, body: { senha: password } });
     // There may be one already: an earlier request created it, and only its answer got lost.
-    const refused = answer.kind !== 'noAnswer' && answer.data?.cod === 'COD_ERRO_CRIAR_SENHA';
+    const refused = codeOf(answer) === 'COD_ERRO_CRIAR_SENHA';
     return refused ? replace() : answer;
   };
   const enter = async (password: string) => {

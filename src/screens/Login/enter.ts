@@ -1,3 +1,4 @@
+import { meetLogIn } from '#/contexts/keptWork';
 import { forgetOldPayments } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { audit, authenticationService, type LogInAnswer } from '#/services/authentication';
@@ -27,6 +28,7 @@ export async function storeSession({ credencial, auth_token: token, visitante }:
   const session = { credential: credencial || null, token, visitante };
   if (!token || !(await RealmHelper.saveSession(session))) return false;
   forgetOldPayments();
+  await meetLogIn(session);
   dispatch(setBlobMessagesGetScheduleMenuAsyncData());
   return true;
 }

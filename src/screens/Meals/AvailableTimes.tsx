@@ -7,6 +7,7 @@ import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
 import { TolvText } from '#/components/tolvText';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { useRepeated } from '#/contexts/useRepeated';
+import { isYes } from '#/screens/Booking/flow';
 import { notChecked } from '#/screens/Booking/refuseBooking';
 import { tellMore } from '#/screens/Booking/tellMore';
 import { refuse } from '#/screens/Meals/booking';
@@ -65,7 +66,7 @@ export default function AvailableTimes() {
     useMeal.setState({ day: times.data?.data, slot });
     const body = { credenciais: await party(), horarioId: slot.id };
     const answer = await scheduleFoodsService.confirmationValidateFoodsScheduling({ body });
-    if (answer.kind === 'accepted') return navigation.navigate('foodsConfirmSchedule');
+    if (isYes(answer)) return navigation.navigate('foodsConfirmSchedule');
     const failed = { messageDescription: requestError.bookingFailed };
     // One after the other: the times may tell that the turn is over.
     await refuse(answer, answer.kind === 'noAnswer' ? notChecked : failed);

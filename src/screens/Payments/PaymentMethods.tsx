@@ -6,13 +6,17 @@ import { askInWords } from '#/components/payment/askInWords';
 import { cardName, SavedCardRow } from '#/components/payment/SavedCardRow';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import type { Words } from '#/contexts/paymentMethods';
-import { toast } from '#/platform/toast';
 import { deleteCards } from '#/screens/Payments/deleteCards';
 import { type Id, paymentService } from '#/services/payments';
 import { refresh, useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
+
+const notDeleted = {
+  messageDescription: 'Não foi possível remover o cartão, tente novamente mais tarde!',
+};
 
 /** The saved cards; ticked ones can be deleted. */
 export default function PaymentMethods() {
@@ -29,11 +33,11 @@ export default function PaymentMethods() {
     const question: Words = ['general', 'COD_PAGAMENTO_CARTAO_CREDITO_COFRE_EXCLUIR'];
     if (!(await askInWords(question, { lines: chosen.map(cardName) }))) return;
     setBusy(true);
-    const done = await deleteCards(chosen);
+    const refusal = await deleteCards(chosen);
     await refresh(paymentService.fetchPaymentCards);
     setTicked([]);
     setBusy(false);
-    if (!done) toast('Não foi possível remover o cartão, tente novamente mais tarde!');
+    if (refusal) await tell(refusal, { fallback: notDeleted });
   };
 
   const selecting = chosen.length > 0 && {

@@ -30,7 +30,7 @@ async function readWhole(request: Parameters<typeof credentialRequest.readOrder>
 
 /** A server that failed without a word has one among the texts. */
 const explained = <T extends Answer>(answer: T): T =>
-  answer.kind === 'refused' && !answer.cod ? { ...answer, cod: '500', data: { cod: '500' } } : answer;
+  answer.kind === 'refused' && !answer.cod ? { ...answer, cod: '500' } : answer;
 
 /** The person's request, as the server has it. */
 export const presentRequest = question('presentRequest', async ({ signal }): Promise<Answer<Held>> => {

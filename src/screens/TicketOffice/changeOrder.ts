@@ -1,3 +1,4 @@
+import { showDialog } from '#/components/dialogs';
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
 import { isBeingPaid } from '#/screens/TicketPayment/orderEnd';
@@ -8,28 +9,40 @@ import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/service
 type Change = {
   /** What is changed, and into what. */
   of: string;
-  to?: unknown;
-  /** Looks for the change in the order. */
-  isMade: (order: TicketOrder | null) => boolean;
+  to: unknown;
+  /** Looks for the change in the order, or for the tickets that it `adds`. */
+  isMade: (order: TicketOrder | null) => boolean | unknown[];
+  adds?: boolean;
   send: () => Promise<Answer>;
+};
+
+/** That is told already. */
+const told: Answer = { kind: 'noAnswer', reason: 'cancelled' };
+
+const earlierChoice = {
+  title: 'Confira os ingressos',
+  messageDescription:
+    'O pedido já tem ingressos desta sessão, de uma escolha anterior que estava sem resposta. Veja a quantidade antes de continuar.',
 };
 
 /**
  * Changes the tickets of the open order, unless they are being paid. Gives the answer that speaks against it, or nothing
  * once it is made.
  */
-export async function changeOrder({ of, to, isMade, send }: Change): Promise<Answer | undefined> {
-  // That is told already.
-  if (await isBeingPaid()) return { kind: 'noAnswer', reason: 'cancelled' };
-  return against(
-    await changeOnce({
-      kind: `tickets ${of}`,
-      wish: to,
-      send,
-      look: () => readAs(readTicketOrder(), isMade),
-      reread: refreshTicketOrder,
-    }),
-  );
+export async function changeOrder({ of, to, isMade, adds, send }: Change): Promise<Answer | undefined> {
+  if (await isBeingPaid()) return told;
+  const outcome = await changeOnce({
+    kind: `tickets ${of}`,
+    wish: to,
+    send,
+    adds,
+    look: () => readAs(readTicketOrder(), isMade),
+    reread: refreshTicketOrder,
+  });
+  if (!adds || outcome.step !== 'held') return against(outcome);
+  await refreshTicketOrder();
+  await showDialog(earlierChoice);
+  return told;
 }
 
 /** Gives a seat back that the open order holds. */

@@ -56,7 +56,9 @@ export function useTicketCounts(session: Code) {
       }));
       const refusal = await changeOrder({
         of: `choice ${session}`,
-        isMade: (now) => ticketsFor(now, session).length > 0,
+        to: ingressosCategoria,
+        isMade: (now) => ticketsFor(now, session).map(({ codigoIngresso }) => codigoIngresso),
+        adds: true,
         send: () => TicketService.doConfirmSequentialTickets({ path, body: { ingressosCategoria } }),
       });
       if (refusal) return refusal;

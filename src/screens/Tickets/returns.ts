@@ -13,7 +13,7 @@ type Session = TicketPurchase['itensPedido'][number];
 /** The last day on which a session's tickets can be given back; null when nobody can read it. */
 export function lastDayOf({ ingressos }: Session) {
   const deadline = ingressos.find(({ status }) => status !== 'CANCELADO')?.dataLimiteDevolucao;
-  const day = deadline === undefined ? new Date() : readDate(deadline);
+  const day = deadline === undefined ? new Date() : readDate(deadline ?? undefined);
   return day && formatDateSendApi(day);
 }
 

@@ -271,7 +271,7 @@ test.each([
   ['2026-12-30', '2026-12-23T12:00:00', false],
   [null, '2026-12-23T12:00:00', true],
 ])('tickets can be given back until %s; at %s it is too late: %s', (deadline, now, late) => {
-  const ticket = { status: 'VENDIDO' as const, valor: 0, dataLimiteDevolucao: deadline as string };
+  const ticket = { status: 'VENDIDO' as const, valor: 0, dataLimiteDevolucao: deadline };
   const session = { dataHora: '', codigoSessao: 1, ingressos: [ticket] };
   expect(isLate(session, new Date(now))).toBe(late);
 });

@@ -59,7 +59,7 @@ export const pool: Flow = {
   nextDayOnly: true,
   check: async (booking) =>
     booking.people.length > (booking.slot.limite_agendamentos ?? Number.POSITIVE_INFINITY)
-      ? { kind: 'refused', status: 200, cod: TOO_MANY, data: { cod: TOO_MANY } }
+      ? { kind: 'refused', status: 200, cod: TOO_MANY }
       : PoolService.validateExistenceOfSchedule({ body: poolRequest(booking) }),
   startsFrom: true,
   onlyTime: 'COD_PISCINA_ESCOLHA_SOMENTE_UM_HORARIO_DIA',

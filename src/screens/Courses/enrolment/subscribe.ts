@@ -4,7 +4,7 @@ import { tell } from '#/components/tell';
 import { changeOnce } from '#/contexts/changeOnce';
 import { lastStep } from '#/contexts/paymentMethods';
 import { UNPAID } from '#/screens/Courses/codes';
-import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
+import { endEnrolment, placeIsOver } from '#/screens/Courses/enrolment/endEnrolment';
 import {
   changeEnrolment,
   changePart,
@@ -18,11 +18,11 @@ import { identityOf } from '#/screens/Courses/enrolment/people';
 import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { stepsOf } from '#/screens/Courses/enrolment/steps';
 import { notKnown } from '#/screens/Courses/enrolment/tellMade';
-import { inTurn, placeNumber } from '#/screens/Courses/enrolment/turn';
+import { placeNumber, underWay } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
 import { lastDays } from '#/screens/Courses/subscriptions/subscriptions';
-import { type Answer, mayBeDone, readAs } from '#/services/call';
+import { type Answer, codeOf, mayBeDone, readAs } from '#/services/call';
 import {
   type SubscriptionItem,
   type SubscriptionPayload,
@@ -67,7 +67,7 @@ async function explained(refusal: Answer, enrolment: Enrolment): Promise<Answer 
   const answer = await find(enrolment);
   const earlier = answer.kind === 'accepted' ? answer.data : undefined;
   const cod = earlier && reasonOf(earlier);
-  if (cod) return { kind: 'refused', status: 0, cod, data: { cod } };
+  if (cod) return { kind: 'refused', status: 0, cod };
   if (!earlier || !mayBeDone(refusal)) return refusal;
   hold(earlier);
   return undefined;
@@ -95,9 +95,10 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
   const outcome = await changeOnce({
     kind: `subscription ${turmaId} ${person}`,
     wish: turmaId,
-    send: () => inTurn(() => service.confirmSubscription({ path: { turmaId }, body })),
-    isYes: ({ kind, data }: any) =>
-      kind === 'accepted' && yes.includes(data.cod ?? '') && data.mensagem !== EXPIRED,
+    // That no place is left may be the answer to a repeated request: it is looked for first.
+    send: () => underWay(() => service.confirmSubscription({ path: { turmaId }, body })),
+    isYes: ({ kind, cod = '', data }: any) =>
+      kind === 'accepted' && yes.includes(cod) && data.mensagem !== EXPIRED,
     look: () => readAs(find(enrolment), (found) => (found ? [found.id] : [])),
     adds: true,
     reread: readAnew,
@@ -105,6 +106,7 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
   if (outcome.step === 'unknown') return outcome.answer;
   if (outcome.step === 'refused') {
     changePart({ isOpen: false });
+    if (placeIsOver(codeOf(outcome.answer))) return { kind: 'noAnswer', reason: 'cancelled' };
     return explained(outcome.answer, enrolment);
   }
   if ('answer' in outcome && outcome.answer.kind === 'accepted') {

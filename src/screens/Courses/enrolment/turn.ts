@@ -90,18 +90,19 @@ export const placeNumber = ({ place }: Enrolment) => place.store.getState().data
 
 const gone: Answer = { kind: 'noAnswer', reason: 'cancelled' };
 
-/**
- * What is asked by somebody whose turn it is, as long as the enrolment is under way. The servers of this area say no
- * with a success status too.
- */
-export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
+/** What is asked as long as the enrolment is under way. */
+export async function underWay<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
   const before = useEnrolment.getState();
   if (!before || before.isEnding) return gone;
   const answer = await ask();
-  if (before.place !== useEnrolment.getState()?.place) return gone;
+  return before.place === useEnrolment.getState()?.place ? answer : gone;
+}
+
+/** The same by somebody whose turn it is. The servers of this area say no with a success status too. */
+export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
+  const answer = await underWay(ask);
   if (answer.kind === 'noAnswer') return answer;
-  const { kind, status, data, from } = answer;
-  const cod = String((data as { cod?: unknown } | null)?.cod ?? '');
+  const { kind, status, cod = '', data, from } = answer;
   if (placeIsOver(cod)) return gone;
   if (kind === 'refused') return answer;
   return cod.includes('COD_FALHA') ? { kind: 'refused', status, cod, data, from } : answer;

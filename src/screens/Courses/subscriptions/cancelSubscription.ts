@@ -2,7 +2,7 @@ import { showDialog } from '#/components/dialogs';
 import { tell } from '#/components/tell';
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
-import { readAs } from '#/services/call';
+import { codeOf, readAs } from '#/services/call';
 import { type SubscriptionItem, onlineSubscriptionsService as service } from '#/services/onlineSubscriptions';
 import { heldText } from '#/store/texts';
 
@@ -34,7 +34,7 @@ const cancel = (id: SubscriptionItem['id']) =>
     kind: `cancel subscription ${id}`,
     wish: id,
     send: () => service.cancelSubscriptions({ path: { id } }),
-    isYes: (answer) => answer.kind === 'accepted' && !!answer.data?.cod?.includes('OK'),
+    isYes: ({ kind, cod = '' }: any) => kind === 'accepted' && /(^|_)OK/.test(cod),
     look: () =>
       readAs(service.getSubscriptionsById({ path: { id } }), (all) =>
         all.every(({ situacao }) => situacao === 'removido'),
@@ -59,7 +59,7 @@ export async function cancelSubscription(subscription: SubscriptionItem) {
     await tell(refusal, undone);
     return;
   }
-  const cod = 'answer' in outcome && outcome.answer.kind === 'accepted' ? outcome.answer.data.cod : undefined;
+  const cod = 'answer' in outcome ? codeOf(outcome.answer) : undefined;
   const text = await textOf(cod ?? DONE, DONE);
   await showDialog({
     title: text?.titulo ?? 'ATENÇÃO',

@@ -22,7 +22,7 @@ export const eventSale = question('eventSale', async (request): Promise<Answer<E
   if (!event) {
     const isGone = details.kind === 'accepted' || (details.kind === 'refused' && details.status === 404);
     const cod = (details.kind === 'refused' && details.cod) || NOT_FOUND;
-    return isGone ? { kind: 'refused', status: 404, cod, data: { cod } } : details;
+    return isGone ? { kind: 'refused', status: 404, cod } : details;
   }
   const hasNone = sessions.kind === 'refused' && sessions.status === 404;
   if (sessions.kind !== 'accepted' && !hasNone) return sessions;
