@@ -1,4 +1,4 @@
-import { type Answer, codeOf, isLeft, mayBeDone, saysYes, wasNotDone } from '#/services/call';
+import { type Answer, codeOf, isLeft, mayBeDone, notKnown, saysYes, wasNotDone } from '#/services/call';
 import { noticeChange } from '#/services/query';
 import { inTime } from '#/store/texts';
 import { on } from '#/utils/events';
@@ -59,7 +59,7 @@ const isGivenUp = (answer: Answer) =>
 const unknown = <Wish>(wish: Wish, answer?: Answer): Found<Wish> => ({
   step: 'unknown',
   wish,
-  answer: answer && isLeft(answer) ? answer : { kind: 'noAnswer', reason: 'unknown' },
+  answer: answer && isLeft(answer) ? answer : notKnown,
 });
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);

@@ -42,7 +42,7 @@ type Silence =
   | 'timeout'
   /** The device had no connection, so nothing has left it. */
   | 'offline'
-  /** A change was sent, and nobody can say yet what became of it. */
+  /** See `notKnown`. */
   | 'unknown'
   | 'noSession'
   | 'sessionEnded'
@@ -59,6 +59,9 @@ export const saysYes = (answer: Answer) =>
 export const codeOf = (answer: Answer) => (answer.kind === 'noAnswer' ? undefined : answer.cod);
 
 export const isExpired = (answer: Answer) => answer.kind === 'refused' && !!answer.expired;
+
+/** Of a change: nobody can say yet whether it was made. */
+export const notKnown: Answer = { kind: 'noAnswer', reason: 'unknown' };
 
 /** A change that was certainly not made: the access has expired, or nothing has left the phone. */
 export const wasNotDone = (answer: Answer) =>

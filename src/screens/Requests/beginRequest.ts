@@ -1,3 +1,4 @@
+import { against, changeOnce } from '#/contexts/changeOnce';
 import { RealmHelper } from '#/database/RealmHelper';
 import type { credentialListItem } from '#/database/schemas';
 import { withCompany } from '#/screens/Requests/files/withCompany';
@@ -7,7 +8,7 @@ import { openOrder } from '#/screens/Requests/openOrder';
 import { presentRequest, refreshRequest, saveRequest } from '#/screens/Requests/order';
 import { isGrownUp } from '#/screens/Requests/people/person';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, notKnown, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { Applicant, Company, CredentialRequest, FileGroup } from '#/services/requestRecords';
 
@@ -77,12 +78,18 @@ async function begin(flow: Flow, company?: Company): Promise<Answer<CredentialRe
     const known = flow.begin(await RealmHelper.getCredentialList(), company);
     // The family follows, with its photos: for those the request must be there.
     const body = { ...known, pedido: { ...known.pedido, dependentes: [] } };
-    const made = await credentialRequest.createOrder({ query: { rascunho: true }, body });
-    if (made.kind !== 'accepted' && !mayBeDone(made)) return made;
+    const refusal = against(
+      await changeOnce({
+        kind: 'begin request',
+        wish: known.pedido.tipo,
+        send: () => credentialRequest.createOrder({ query: { rascunho: true }, body }),
+        look: () => readAs(presentRequest(), (now) => !!found(now)),
+      }),
+    );
+    if (refusal) return refusal;
     const read = await presentRequest();
-    if (read.kind !== 'accepted') return read;
-    order = found(read.data);
-    if (!order) return made.kind === 'accepted' ? { kind: 'noAnswer', reason: 'connection' } : made;
+    order = read.kind === 'accepted' ? found(read.data) : undefined;
+    if (!order) return notKnown;
   }
   // Whoever asked is told that another request stands in the way.
   if (flowOf(order) !== flow) return { kind: 'accepted', status: 200, data: order };

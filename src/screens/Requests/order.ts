@@ -1,6 +1,6 @@
 import { withReadableFiles } from '#/screens/Requests/files/fileGroups';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, isLeft, mayBeDone, notKnown, wasNotDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import { anyAnswer, changeAnswer, question, refresh, useAnswer } from '#/services/query';
 import type { CredentialRequest } from '#/services/requestRecords';
@@ -156,7 +156,8 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean): P
   const read = await readRequest(id);
   if (read.kind !== 'accepted') {
     unread = { body, draft, answer };
-    return answer.kind === 'accepted' ? { answer: read, isUnread: true } : { answer };
+    if (answer.kind === 'accepted') return { answer: read, isUnread: true };
+    return { answer: wasNotDone(answer) || isLeft(answer) ? answer : notKnown };
   }
   // A step of a change of data leads to the next one as soon as the server has it.
   const { passo, ...content } = body.pedido;
