@@ -14,7 +14,7 @@ afterEach(() => {
 });
 
 const accepted = <T>(data: T, status = 200): Answer<T> => ({ kind: 'accepted', status, data });
-const refused = (status: number): Answer => ({ kind: 'refused', status, data: {} });
+const refused = (status: number, cod?: string): Answer => ({ kind: 'refused', status, cod });
 const silent = (reason: any): Answer => ({ kind: 'noAnswer', reason });
 const lost = silent('connection');
 
@@ -105,6 +105,23 @@ test('what an earlier try has changed is changed again', async () => {
   vi.advanceTimersByTime(61_000);
   expect(await take('joão', accepted(null), { adds: false })).toMatchObject({ step: 'made', wish: 'joão' });
   expect(sent).toEqual(['ana', 'joão']);
+});
+
+test('a plain no is told also when nobody can look, and bars nothing', async () => {
+  const { take, read } = desk();
+  read(false);
+  expect(await take('monday', refused(409, 'COD_CHEIO'))).toMatchObject({ answer: { cod: 'COD_CHEIO' } });
+  expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'made' });
+});
+
+test('what was left open on another day answers only for itself', async () => {
+  const { sent, take, read } = desk();
+  read(false);
+  await take('monday', lost, { arrives: true });
+  read(true);
+  vi.advanceTimersByTime(24 * 3_600_000);
+  expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'made', wish: 'tuesday' });
+  expect(sent).toEqual(['monday', 'tuesday']);
 });
 
 test('a list that can not be read bars others for ten minutes at most', async () => {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { enrolmentClock } from '#/screens/Courses/enrolment/enrolment';
 import { routesName } from '#/utils/routesName';
+import { PASSWORD } from '../../../sandbox/people.ts';
 import {
   comeBack,
   go,
@@ -347,6 +348,41 @@ test('a class that only has something to read asks for no answers', async () => 
   await expect.element(see(/traga o quimono/)).toBeVisible();
   await expect.element(see('Pré-requisitos')).toBeVisible();
   expect(see(/Responda às perguntas/).query()).toBeNull();
+});
+
+test('whoever took the last place reads what is due, also when the phone repeats the request', async () => {
+  const { sandbox } = await openAppAs({ credencial: 123457 });
+  await enrolIn('Costura');
+  const { handle } = sandbox;
+  sandbox.handle = async (request) => {
+    const answer = await handle(request);
+    const isSubscribed = request.method === 'POST' && request.url.endsWith('/inscricao');
+    return isSubscribed
+      ? Response.json({ cod: 'COD_INSCRICAO_FILA_VAGAS_ESGOTADAS' }, { status: 406 })
+      : answer;
+  };
+  await tap('Continuar');
+  await expect.element(dialog).toHaveTextContent(/pendente|pagamento/i);
+});
+
+test('an access that expires takes nothing away from whoever logs in again', async () => {
+  const { sandbox } = await openAppAs({ credencial: 123457 });
+  await enrolIn('Costura');
+  await tap('Continuar');
+  await expect.element(see('Escolha a forma de pagamento.')).toBeVisible();
+  sandbox.state.member.tokens = [];
+  await page.getByRole('radio', { name: /BOLETO/ }).click();
+  await tap('Ok, entendi');
+  await tap('Finalizar');
+  await tap('SIM');
+  await tap('Entrar de novo');
+  await tap('Começar');
+  await tap('Credencial');
+  await page.getByRole('textbox').fill('123457');
+  await tap('Continuar');
+  await page.getByRole('textbox', { name: 'Senha' }).fill(PASSWORD);
+  await tap('Continuar');
+  await expect.element(see('Escolha a forma de pagamento.')).toBeVisible();
 });
 
 test('whoever leaves with a subscription that is not paid reads where to pay it', async () => {

@@ -99,6 +99,25 @@ test('a change that nobody knows of is looked for before another one is sent', a
   expect(await sent(servers, 'POST', 'adicionarSequencial')).toBe(1);
 });
 
+test('an earlier choice of tickets that turns out to be made is told before another one', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openSession('roda de samba', /15h00/);
+  for (let i = 0; i < 3; i++) await tap('Mais: Inteira');
+  await servers.answer({ path: 'confirmarSequencial', lost: true, times: 1 });
+  await servers.answer({ path: 'pedidoAtivo', delayMs: 1, times: 1 });
+  await servers.answer({ path: 'pedidoAtivo', drop: true });
+  await tap('Selecionar');
+  await expect.element(dialog).toHaveTextContent('Ainda não sabemos se deu certo');
+  await tap('Ok, entendi');
+  await servers.repair();
+  for (let i = 0; i < 2; i++) await tap('Menos: Inteira');
+  await tap('Selecionar');
+  await expect.element(dialog).toHaveTextContent('O pedido já tem ingressos desta sessão');
+  await tap('Ok, entendi');
+  await expect.element(inFront('3 Ingresso(s)')).toBeVisible();
+  expect(await sent(servers, 'POST', 'Sequencial')).toBe(1);
+});
+
 test('seats are taken on the map, get their prices, and go back from the cart', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await openSession('passos de chuva', /20h00/);
