@@ -39,13 +39,21 @@ export function androidPhone() {
     timesLeft: 0,
     /** By their addresses; a folder has no content. */
     files: new Map<string, Buffer<ArrayBuffer> | null>(),
-    toasts: [] as string[],
+    /** What the phone itself has shown: short messages, and the titles of alerts. */
+    told: [] as string[],
+    /** Which kinds of address another app opens, and what was opened. */
+    opens: ['https:'],
+    opened: [] as string[],
     /** What the app has told the pages inside it. */
     scripts: [] as string[],
     problems: [] as string[],
   };
 
   let app: any;
+  /** What a library's own side calls of the app's. */
+  const callable = new Map<string, () => any>();
+  /** The activity's own, which Android may make anew. */
+  let root = 1;
   let drawn: View[] = [];
   let tell: (handle: unknown, event: string, payload: object) => void;
   let priority = 0;
@@ -99,8 +107,8 @@ export function androidPhone() {
     },
     createChildSet: () => [],
     appendChildToSet: (set: View[], child: View) => set.push(child),
-    completeRoot: (_root: number, set: View[]) => {
-      drawn = set;
+    completeRoot: (of: number, set: View[]) => {
+      if (of === root) drawn = set;
     },
     dispatchCommand: (_view: View, name: string, [script]: [string]) => {
       if (name === 'injectJavaScript') phone.scripts.push(script);
@@ -114,6 +122,7 @@ export function androidPhone() {
     NativeAnimatedTurboModule: null,
     AppState: constants({ initialAppState: 'active' }),
     DeviceEventManager: { invokeDefaultBackPressHandler: () => (phone.timesLeft += 1) },
+    DialogManagerAndroid: { showAlert: ({ title }: { title: string }) => phone.told.push(title) },
     DeviceInfo: constants({ Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels } }),
     ExceptionsManager: { reportException: ({ message }: Error) => phone.problems.push(message) },
     FileReaderModule: {
@@ -121,7 +130,13 @@ export function androidPhone() {
         `data:${type};base64,${Buffer.from(blobs[blobId]!).toString('base64')}`,
     },
     ImageLoader: { getSize: async () => ({ width: 400, height: 300 }) },
-    IntentAndroid: { getInitialURL: async () => null, openURL: async () => {} },
+    IntentAndroid: {
+      getInitialURL: async () => null,
+      openURL: async (address: string) => {
+        if (!phone.opens.includes(new URL(address).protocol)) throw new Error('No Activity found');
+        phone.opened.push(address);
+      },
+    },
     NativeIdleCallbacksCxx: { requestIdleCallback: later },
     NativeMicrotasksCxx: { queueMicrotask: (act: () => void) => queueMicrotask(inThisRun(act)) },
     NativePerformanceCxx: { now: () => performance.now() },
@@ -146,7 +161,7 @@ export function androidPhone() {
     RNCSafeAreaContext: constants({
       initialWindowMetrics: { frame, insets: { top: 24, right: 0, bottom: 48, left: 0 } },
     }),
-    ToastAndroid: { show: (text: string) => phone.toasts.push(text) },
+    ToastAndroid: { show: (text: string) => phone.told.push(text) },
     SourceCode: constants({ scriptURL: 'file:///index.android.bundle' }),
   };
 
@@ -262,7 +277,7 @@ export function androidPhone() {
       btoa,
       HermesInternal: native({ hasPromise: () => true }),
       RN$Bridgeless: true,
-      RN$registerCallableModule() {},
+      RN$registerCallableModule: (name: string, module: () => object) => callable.set(name, module),
       RN$LegacyInterop_UIManager_getConstants: () => ({}),
       RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
@@ -282,7 +297,18 @@ export function androidPhone() {
     app.expo.modules = new Proxy(given, { get: (_, name: string) => given[name] ?? native() });
     const folder = 'dist/phone/_expo/static/js/android';
     runInContext(readFileSync(`${folder}/${readdirSync(folder)[0]}`, 'utf8'), context);
-    app.RN$AppRegistry.runApplication('main', { rootTag: 1, fabric: true });
+    draw();
+  }
+  const draw = () => app.RN$AppRegistry.runApplication('main', { rootTag: root, fabric: true });
+
+  /** Android makes the activity anew, as for a larger display, while what runs in the app goes on. */
+  function remake() {
+    tellState('background');
+    app.RN$stopSurface(root);
+    root += 10;
+    drawn = [];
+    draw();
+    tellState('active');
   }
 
   const words = ({ props, children }: View): string =>
@@ -300,8 +326,8 @@ export function androidPhone() {
         const place = group && seen.findLast(({ props }) => group.test(props.accessibilityLabel));
         const found = (place ? all(place) : seen).findLast(fits);
         if (!found) {
-          const { toasts, problems } = phone;
-          throw new Error(`Not among: ${[...drawn.map(words), ...toasts, ...problems].join('\n')}`);
+          const { told, problems } = phone;
+          throw new Error(`Not among: ${[...drawn.map(words), ...told, ...problems].join('\n')}`);
         }
         return found;
       },
@@ -340,10 +366,19 @@ export function androidPhone() {
 
   return Object.assign(phone, {
     start,
+    remake,
     sees,
     tap,
     type,
     back: () => app.__rctDeviceEventEmitter.emit('hardwareBackPress'),
+
+    /** It tells of itself now, and then stays open from one screen to the next. */
+    openKeyboard: (height: number) =>
+      app.__rctDeviceEventEmitter.emit('keyboardDidShow', {
+        endCoordinates: { screenX: 0, screenY: frame.height - height, width: frame.width, height },
+      }),
+    /** The screen in front has nothing in so much of its lower end. */
+    leavesFree: (height: number) => find(({ props }) => props.paddingBottom === height),
 
     async logIn(credencial: string) {
       start();
@@ -364,6 +399,13 @@ export function androidPhone() {
       await new Promise((resolve) => setTimeout(resolve, 600));
       tellAtOnce(handle, 'topMessage', { data: seat });
       await vi.waitFor(() => expect(phone.scripts.at(-1)).toMatch(new RegExp(`selecionado.*${seat}`)));
+    },
+
+    /** A page inside the app goes to another address. */
+    async leavePage(url: string) {
+      const { messagingModuleName } = (await find(({ kind }) => kind === 'RNCWebView')).props;
+      const event = { messagingModuleName, nativeEvent: { url, lockIdentifier: 1 } };
+      callable.get('RNCWebViewMessagingModule')!().onShouldStartLoadWithRequest(event);
     },
 
     /** The phone ends the app, which stands behind another one; then somebody comes back to it. */

@@ -51,6 +51,20 @@ test('the Android app opens, keeps the family for a start without a connection, 
   expect(phone.problems).toEqual([]);
 });
 
+test('a keyboard that stays open from the screen before covers no button', async () => {
+  const phone = androidPhone();
+  phone.start();
+  await phone.tap('Começar');
+  await phone.tap('Credencial');
+  phone.openKeyboard(300);
+  await phone.type('Digite o número da credencial, sem o dígito', '123456');
+  await phone.tap('Continuar');
+  await phone.sees('Digite a sua senha');
+  // Its buttons keep 48 for those of the phone, which lie under the keyboard.
+  await phone.leavesFree(300 - 48);
+  expect(phone.problems).toEqual([]);
+});
+
 test('a meal and tickets whose answers get lost are booked and paid once', async () => {
   const phone = androidPhone();
   await phone.logIn('123456');
@@ -64,7 +78,7 @@ test('a meal and tickets whose answers get lost are booked and paid once', async
   await phone.answer({ method: 'POST', path: 'agendar', lost: true });
   await phone.tap('Sim');
   await phone.sees('Nº pedido 913');
-  expect(phone.toasts).toEqual(['Agendamento feito corretamente']);
+  expect(phone.told).toEqual(['Agendamento feito corretamente']);
 
   phone.back();
   await phone.sees('Olá, MARIA');
@@ -139,10 +153,17 @@ test('a payment goes on after the phone has ended the app, and is made once', as
   await typeCard(phone);
   await phone.tap('Finalizar pagamento');
   await phone.sees('Autenticação do pagamento');
+  await phone.leavePage('intent://pagar/7#Intent;package=br.banco;scheme=banco;end');
+  await vi.waitFor(() => expect(phone.told).toEqual([expect.stringContaining('Não há neste celular')]));
+  phone.opens.push('banco:');
+  await phone.leavePage('banco://pagar/7');
+  await phone.leavePage('intent://pagar/8#Intent;package=br.banco;scheme=banco;end');
+  await vi.waitFor(() => expect(phone.opened).toEqual(['banco://pagar/7', 'banco://pagar/8']));
   await phone.comeBack();
   await phone.sees('Autenticação do pagamento');
   await phone.tap('Prosseguir');
   await phone.sees('AGUARDANDO A CONFIRMAÇÃO');
+  expect(phone.scripts).toEqual(['localStorage.clear()']);
   expect(phone.problems).toEqual([]);
 });
 
@@ -155,10 +176,15 @@ test('a renewal keeps what was typed, chosen and photographed when the phone end
   await phone.tap('Sim, continuar');
   await phone.tap('Prosseguir');
   await phone.type('Sobrenome', 'CARDOSO PRADO');
+  phone.remake();
   await phone.tap('+ ADICIONAR');
   await phone.tap('Documento');
   await phone.sees('laudo[1].pdf');
   phone.isShortOfMemory = true;
+  await phone.tap('+ ADICIONAR');
+  await phone.tap('Galeria');
+  await phone.comeBack();
+  await vi.waitFor(() => expect(phone.told).toEqual(['O arquivo não chegou']), { timeout: 10_000 });
   await phone.tap('+ ADICIONAR');
   await phone.tap('Câmera');
   await phone.comeBack();

@@ -18,11 +18,14 @@ export function androidFiles({ files, send, visit }: Phone) {
     return { canceled: false, assets: [{ uri, name, mimeType, base64: content.toString('base64') }] };
   };
 
+  const never = new Promise<never>(() => {});
   /** The photo of an app that was ended stays where the camera has written it. */
   const takePhoto = async () => {
     const photo = made('ImagePicker', 'foto.jpg', 'image/jpeg');
-    return visit() ? photo : new Promise(() => {});
+    return visit() ? photo : never;
   };
+  /** What is chosen reaches only an app that still runs. */
+  const choose = async (...file: Parameters<typeof made>) => (visit() ? made(...file) : never);
 
   const image = {
     crop: () => image,
@@ -92,15 +95,14 @@ export function androidFiles({ files, send, visit }: Phone) {
       },
       ExpoDocumentPicker: {
         getDocumentAsync: async () => {
-          const { assets } = made('DocumentPicker', 'a1b2c3.pdf', 'application/pdf');
+          const { assets } = await choose('DocumentPicker', 'a1b2c3.pdf', 'application/pdf');
           return { assets: [{ ...assets[0], name: 'laudo[1].pdf' }] };
         },
       },
       ExpoImageManipulator: { manipulate: () => image },
       ExponentImagePicker: {
-        requestCameraPermissionsAsync: async () => ({ granted: true }),
         launchCameraAsync: takePhoto,
-        launchImageLibraryAsync: takePhoto,
+        launchImageLibraryAsync: () => choose('ImagePicker', 'foto.jpg', 'image/jpeg'),
         // The picker keeps one only when an app goes in peace.
         getPendingResultAsync: async () => null,
       },

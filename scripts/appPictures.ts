@@ -8,8 +8,8 @@ const yellow = '#F3C019';
 
 const pictures = [
   { name: 'icon.png', size: 1024, background: yellow, scale: 1.25 },
-  // Android cuts the outer third off and brings its own background.
-  { name: 'foreground.png', size: 1024, scale: 1 },
+  // Android brings its own background, and cuts off what lies outside a circle of two thirds.
+  { name: 'foreground.png', size: 1024, scale: 0.88 },
   { name: 'opening.png', size: 512, scale: 1.6 },
   { name: 'favicon.png', size: 64, background: yellow, scale: 1.5 },
 ];

@@ -1,9 +1,14 @@
-/** `npm start`: the sandbox and the app. With `--lan` a phone on the same network reaches both. */
+/**
+ * `npm start`: the sandbox and the app. With `--lan` a phone on the same network reaches both. `npm run android` builds
+ * and opens the Android app instead of the page.
+ */
 import { type ChildProcess, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 
-const lan = process.argv.includes('--lan');
+const [mode, ...options] = process.argv.slice(2);
+const android = mode === '--android';
+const lan = android || mode === '--lan';
 const appPort = process.env.PORT || '8081';
 const sandboxPort = process.env.SANDBOX_PORT || '4010';
 const address = lan
@@ -56,7 +61,8 @@ run('node', ['sandbox/server.ts'], {
   SANDBOX_PORT: sandboxPort,
   SANDBOX_HOST: lan ? '0.0.0.0' : '127.0.0.1',
 });
-run('expo', ['start', '--port', appPort, lan ? '--lan' : '--localhost'], {
+const command = android ? ['run:android', ...options] : ['start', lan ? '--lan' : '--localhost'];
+run('expo', [...command, '--port', appPort], {
   EXPO_PUBLIC_SANDBOX_URL: sandboxUrl,
   EXPO_OFFLINE: '1',
 });

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Overlay } from '#/components/Overlay';
 import { ScrollBody } from '#/components/ScrollBody';
 import { TolvButton, type TolvButtonProps } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { AboveKeyboard } from '#/platform/AboveKeyboard';
 import { colors } from '#/utils/colors';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { theme } from '#/utils/theme';
@@ -22,19 +24,21 @@ type Props = {
 
 /** Above and below the card. */
 const AROUND = 48;
+/** How far the title reaches above the card. */
+const STRIP = theme.space.l;
 
 /** The frame of every dialog: a title strip over a card, a body that scrolls, and a column of buttons. */
 export function Dialog({ visible, title, children, buttons, onDismiss }: Props) {
+  const { top } = useSafeAreaInsets();
   return (
     <Overlay visible={visible} title={title} animation="fade" onDismiss={onDismiss}>
-      <KeyboardAvoidingView
-        behavior="padding"
+      <AboveKeyboard
         // Of the room below the card some stays above the keyboard.
-        keyboardVerticalOffset={theme.space.s - AROUND}
+        under={AROUND - theme.space.s}
         pointerEvents="box-none"
         style={styles.screen}
       >
-        <View style={styles.card} accessibilityViewIsModal>
+        <View style={[styles.card, { marginTop: Math.max(AROUND, top + STRIP) }]} accessibilityViewIsModal>
           {!!title && (
             <View style={styles.strip}>
               <TolvText heading style={styles.title}>
@@ -49,7 +53,7 @@ export function Dialog({ visible, title, children, buttons, onDismiss }: Props) 
             ))}
           </View>
         </View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Overlay>
   );
 }
@@ -67,13 +71,13 @@ const styles = StyleSheet.create({
     // The keyboard takes its room from the body: the buttons stay in sight.
     flexShrink: 1,
     maxWidth: MAX_WIDTH - 2 * theme.space.l,
-    marginVertical: AROUND,
+    marginBottom: AROUND,
     borderRadius: theme.radius.card,
     backgroundColor: colors.white,
   },
   strip: {
     marginHorizontal: theme.space.l,
-    marginTop: -theme.space.l,
+    marginTop: -STRIP,
     paddingHorizontal: theme.space.m,
     paddingVertical: theme.space.s,
     borderRadius: theme.radius.field,

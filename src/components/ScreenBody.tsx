@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollBody } from '#/components/ScrollBody';
+import { AboveKeyboard } from '#/platform/AboveKeyboard';
 import { theme } from '#/utils/theme';
 
 type Props = {
@@ -19,11 +20,10 @@ export function ScreenBody({ children, top, foot, fixed }: Props) {
   const { bottom } = useSafeAreaInsets();
   const end = { paddingBottom: bottom + theme.space.m };
   return (
-    <KeyboardAvoidingView
+    <AboveKeyboard
       role="main"
-      behavior="padding"
       // The room that a foot keeps for the phone's own buttons lies under the keyboard while that is open.
-      keyboardVerticalOffset={foot ? -bottom : 0}
+      under={foot ? bottom : 0}
       style={styles.fill}
     >
       {top}
@@ -33,7 +33,7 @@ export function ScreenBody({ children, top, foot, fixed }: Props) {
         <ScrollBody content={[styles.content, !foot && end]}>{children}</ScrollBody>
       )}
       {foot && <View style={[styles.foot, end]}>{foot}</View>}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -4,6 +4,7 @@ import { personKey, type Session } from '#/database/schemas';
 import { onAppState } from '#/platform/appState';
 import { mayEnd } from '#/platform/mayEnd';
 import { deletePassingFiles } from '#/platform/passingFiles';
+import { whenIdle } from '#/platform/whenIdle';
 import { on } from '#/utils/events';
 import { flowInFront, showOnly } from '#/utils/navigation';
 import type { TopRoute } from '#/utils/routesName';
@@ -17,6 +18,10 @@ const AN_HOUR = 3_600_000;
 
 /** What open screens hold and no server has yet. */
 const open = new Map<string, unknown>();
+const kept = [open];
+
+/** For a flow that holds the lasting states of screens that were left, too. Their names begin with the flow's. */
+export const keepToo = (states: Map<string, unknown>) => void kept.push(states);
 
 /** The same, of a run that the phone has ended, until its screens are there again. */
 let left: Work | undefined;
@@ -82,9 +87,8 @@ function present(): Work | undefined {
   const flow = flowInFront();
   const record = flow && records.get(flow.name)?.hold();
   if (wayBack && !record) return { at: Date.now(), flow: wayBack, values: {} };
-  const values = Object.entries({ ...left?.values, ...Object.fromEntries(open) }).filter(([key]) =>
-    key.startsWith(`${flow?.name}/`),
-  );
+  const all = [...Object.entries(left?.values ?? {}), ...kept.flatMap((states) => [...states])];
+  const values = all.filter(([key]) => key.startsWith(`${flow?.name}/`));
   if (flow && (record || values.length))
     return { at: Date.now(), flow, values: Object.fromEntries(values), record };
   return left?.record || Object.keys(left?.values ?? {}).length ? left : undefined;
@@ -94,12 +98,19 @@ function present(): Work | undefined {
 const withoutContent = (name: string, value: unknown) => (name === 'base64' ? '' : value);
 
 /** Stores the work each time the app leaves the front. Gives how to stop. */
-export const keepWork = () =>
-  onAppState((active) => {
-    if (!mayEnd) return;
-    const work = active ? undefined : present();
-    RealmHelper.keepWork(work ? JSON.stringify(work, withoutContent) : null);
+export function keepWork() {
+  if (!mayEnd) return;
+  let work: string | null = null;
+  const stop = onAppState((active) => {
+    if (!active) work = JSON.stringify(present(), withoutContent) ?? null;
+    RealmHelper.keepWork(active ? null : work);
   });
+  return () => {
+    stop();
+    // Android may make all screens anew while the app runs on, and the old ones have heard that it is in front again.
+    RealmHelper.keepWork(work);
+  };
+}
 
 /** What somebody was doing when their access expired. Whoever logs in next takes it up, or ends it. */
 let awaited: { person: string; work: Work } | undefined;
@@ -128,6 +139,8 @@ async function readKept(): Promise<Work | undefined> {
 
 /** Goes on where the phone has ended the app, or where the access has expired. */
 export async function resumeWork() {
+  // The home page is drawn first: there is something to see while the flow's screens load.
+  if (awaited) await whenIdle();
   const work = awaited?.work ?? (await readKept());
   awaited = undefined;
   // What was left before may still wait for its screens.

@@ -1,6 +1,6 @@
 import { keyValue } from '#/platform/keyValue';
 import { deletePassingFiles } from '#/platform/passingFiles';
-import { toast } from '#/platform/toast';
+import { takePhoto } from '#/platform/takePhoto';
 import { keyStorage } from '#/utils/keyStorage';
 
 async function deletePhoto() {
@@ -16,14 +16,9 @@ keyValue.get(keyStorage.cardPhoto).then((left) => void (left && deletePhoto()));
  * and the photo is deleted at once.
  */
 async function read(): Promise<string[]> {
-  const picker = await import('expo-image-picker');
-  if (!(await picker.requestCameraPermissionsAsync()).granted) {
-    toast('Para ler o cartão, permita a câmera nas configurações do celular.');
-    return [];
-  }
   await keyValue.set(keyStorage.cardPhoto, 'left');
   try {
-    const photo = (await picker.launchCameraAsync({ mediaTypes: ['images'], quality: 1 })).assets?.[0];
+    const photo = await takePhoto({ mediaTypes: ['images'], quality: 1 });
     if (!photo) return [];
     const { extractTextFromImage } = await import('expo-text-extractor');
     return await extractTextFromImage(photo.uri);

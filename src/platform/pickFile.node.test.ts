@@ -32,10 +32,14 @@ vi.mock('expo-file-system', () => {
 
 const toast = vi.hoisted(() => vi.fn());
 vi.mock('#/platform/toast', () => ({ toast }));
+vi.mock('#/platform/systemAlert', () => ({}));
 
-const chosen = vi.hoisted(() => ({ photo: null as object | null }));
+const chosen = vi.hoisted(() => ({ photo: null as object | null, mayUseCamera: false }));
 vi.mock('expo-image-picker', () => ({
-  requestCameraPermissionsAsync: async () => ({ granted: false }),
+  getCameraPermissionsAsync: async () => ({ granted: chosen.mayUseCamera }),
+  launchCameraAsync: async () => {
+    throw Object.assign(new Error('User rejected permissions'), { code: 'ERR_USER_REJECTED_PERMISSIONS' });
+  },
   launchImageLibraryAsync: async () => {
     fs.mkdirSync(join(cache, 'ImagePicker'));
     fs.writeFileSync(join(cache, 'ImagePicker', 'whole.png'), 'a whole identity card');
@@ -77,9 +81,13 @@ test('a photo that is not cut in the end leaves nothing behind', async () => {
   expect(fs.readdirSync(cache)).toEqual([]);
 });
 
-test('who has refused the camera is told where to allow it', async () => {
+test.each([
+  ['the camera', false, 'permita a câmera'],
+  ['the storage, which old phones ask for too,', true, 'permita o armazenamento'],
+])('who has refused %s is told to allow it', async (_, mayUseCamera, words) => {
+  chosen.mayUseCamera = mayUseCamera;
   expect(await pickFile('camera')).toBeNull();
-  expect(toast).toHaveBeenCalledWith(expect.stringContaining('permita a câmera'));
+  expect(toast).toHaveBeenLastCalledWith(expect.stringContaining(words));
 });
 
 test('a document is told by its type, not by its name, and weighs what it weighs', async () => {

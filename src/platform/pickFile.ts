@@ -1,5 +1,7 @@
 import type { ImagePickerOptions } from 'expo-image-picker';
 import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
+import { systemAlert } from '#/platform/systemAlert';
+import { takePhoto } from '#/platform/takePhoto';
 import { toast } from '#/platform/toast';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
@@ -22,17 +24,13 @@ async function taken(base64?: string | null): Promise<PickedFile | null> {
 
 // The libraries are loaded when a file is chosen: the dialog that asks for it is there from the start.
 async function photo(source: Source, allowsEditing: boolean): Promise<PickedFile | null> {
-  const picker = await import('expo-image-picker');
-  if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) {
-    // Android does not ask a second time.
-    toast('Para tirar a foto, permita a câmera nas configurações do celular.');
-    return null;
-  }
   // What an earlier run has left must not pass for this one's photo.
   await deletePassingFiles(['ImagePicker']);
-  const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
+  const wanted = { ...options, allowsEditing };
   try {
-    return await taken((await launch({ ...options, allowsEditing })).assets?.[0]?.base64);
+    if (source === 'camera') return await taken((await takePhoto(wanted))?.base64);
+    const { launchImageLibraryAsync } = await import('expo-image-picker');
+    return await taken((await launchImageLibraryAsync(wanted)).assets?.[0]?.base64);
   } finally {
     await deletePassingFiles(['ImagePicker']);
   }
@@ -63,17 +61,27 @@ async function leftPhoto() {
   return (await image.saveAsync({ format: SaveFormat.JPEG, compress, base64: true })).base64;
 }
 
-/** The photo that was taken or chosen while the phone had ended the app, if there is one. */
+async function pendingPhoto() {
+  const { getPendingResultAsync } = await import('expo-image-picker');
+  const result = await getPendingResultAsync();
+  return taken(result && 'assets' in result ? result.assets?.[0]?.base64 : await leftPhoto());
+}
+
+/**
+ * The photo that was taken while the phone had ended the app. What was chosen among the photos or documents is lost
+ * then: the member is told to choose again.
+ */
 export async function latePhoto(): Promise<PickedFile | null> {
-  try {
-    const { getPendingResultAsync } = await import('expo-image-picker');
-    const result = await getPendingResultAsync();
-    return await taken(result && 'assets' in result ? result.assets?.[0]?.base64 : await leftPhoto());
-  } catch {
-    return null;
-  } finally {
-    await deletePassingFiles(['ImagePicker', 'ImageManipulator']);
+  const photo = await pendingPhoto().catch(() => null);
+  await deletePassingFiles(['ImagePicker', 'ImageManipulator']);
+  if (!photo) {
+    await systemAlert(
+      'O arquivo não chegou',
+      'O celular fechou o aplicativo enquanto outro estava aberto. Escolha o arquivo ou tire a foto de novo, por favor.',
+      ['Ok, entendi'],
+    );
   }
+  return photo;
 }
 
 /**

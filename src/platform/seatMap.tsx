@@ -10,10 +10,12 @@ type Props = {
   paints: Paint[];
   /** A seat was touched, whatever its colour. */
   onPress: (id: string) => void;
+  /** The drawing is broken: nothing of it shows. */
+  onUnreadable: () => void;
 };
 
 /** A drawing with seats to touch, in a page that knows nothing else of the app. */
-export function SeatMap({ drawing, width, paints, onPress }: Props) {
+export function SeatMap({ drawing, width, paints, onPress, onUnreadable }: Props) {
   const view = useRef<WebView<object>>(null);
   const html = useMemo(() => seatMapPage(drawing, width), [drawing, width]);
   const message = JSON.stringify(JSON.stringify(paints));
@@ -26,7 +28,7 @@ export function SeatMap({ drawing, width, paints, onPress }: Props) {
       ref={view}
       source={{ html }}
       onLoadEnd={() => view.current?.injectJavaScript(paint)}
-      onMessage={({ nativeEvent }) => onPress(nativeEvent.data)}
+      onMessage={({ nativeEvent: { data } }) => (data ? onPress(data) : onUnreadable())}
       // Nothing in the drawing leads anywhere.
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       setSupportMultipleWindows={false}

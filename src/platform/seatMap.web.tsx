@@ -3,7 +3,7 @@ import { seatMapPage } from '#/platform/seatMapPage';
 import type { SeatMap as native } from './seatMap';
 
 /** In a frame that belongs to no site: its script reaches neither the app nor what the browser stores for it. */
-export const SeatMap: typeof native = ({ drawing, width, paints, onPress }) => {
+export const SeatMap: typeof native = ({ drawing, width, paints, onPress, onUnreadable }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const srcDoc = useMemo(() => seatMapPage(drawing, width), [drawing, width]);
   const message = JSON.stringify(paints);
@@ -12,11 +12,13 @@ export const SeatMap: typeof native = ({ drawing, width, paints, onPress }) => {
   useEffect(() => void paint(), [message]);
   useEffect(() => {
     const listen = ({ source, data }: MessageEvent) => {
-      if (source && source === frame.current?.contentWindow) onPress(String(data));
+      if (!source || source !== frame.current?.contentWindow) return;
+      if (data) onPress(String(data));
+      else onUnreadable();
     };
     addEventListener('message', listen);
     return () => removeEventListener('message', listen);
-  }, [onPress]);
+  }, [onPress, onUnreadable]);
   return createElement('iframe', {
     ref: frame,
     srcDoc,

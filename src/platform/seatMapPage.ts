@@ -7,12 +7,14 @@ export type Paint = { color: string; words: string; seats: string[] };
 const quoted = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 /**
- * Draws the map, paints its seats as it is told, says which one was touched, and lets two fingers enlarge it. A seat is
- * a group whose first child carries the colour; one that nobody speaks of keeps the colour of the drawing.
+ * Draws the map, paints its seats as it is told, says which one was touched, and lets two fingers enlarge it. An empty
+ * word means that the drawing can't be read. A seat is a group whose first child carries the colour; one that nobody
+ * speaks of keeps the colour of the drawing.
  */
 const script = `
 const post = (id) => (window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') }).postMessage(id);
 const read = new DOMParser().parseFromString(drawing, 'image/svg+xml');
+if (read.querySelector('parsererror') || read.documentElement.localName !== 'svg') return post('');
 // HTML within a drawing could open another page here.
 for (const part of read.querySelectorAll('*'))
   if (part.namespaceURI !== 'http://www.w3.org/2000/svg') part.remove();
@@ -95,7 +97,7 @@ svg { display: block; width: ${width}px; height: auto; margin: 0 auto; user-sele
 </style>
 <body>
 <script nonce="${nonce}">
-{ const drawing = ${quoted(drawing)}, width = ${width};${script}}
+((drawing, width) => {${script}})(${quoted(drawing)}, ${width});
 </script>
 </body>
 </html>`;

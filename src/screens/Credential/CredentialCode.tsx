@@ -11,7 +11,10 @@ import { theme } from '#/utils/theme';
 /** What is read at a counter: number, bars and validity. `children` lie over the bars. */
 export function CredentialCode({ user, children }: { user: Person; children?: ReactNode }) {
   const validity = useValidityLabel(user.abrangencia);
-  const width = Math.min(useWindowDimensions().width, MAX_WIDTH) - 2 * theme.space.m;
+  const screen = useWindowDimensions();
+  const width = Math.min(screen.width, MAX_WIDTH) - 2 * theme.space.m;
+  // On a small phone a second line would push the day out of sight.
+  const isNarrow = screen.width / screen.fontScale < 350;
   const bars = `${user.credencial}${user.digitoDoCodigoDeBarras}`;
   return (
     <View style={styles.panel}>
@@ -26,7 +29,7 @@ export function CredentialCode({ user, children }: { user: Person; children?: Re
         )}
         {children}
       </View>
-      <TolvText style={styles.validity}>
+      <TolvText style={[styles.validity, isNarrow && theme.text.strong]}>
         {`${validity} ${dateUtils.getDateFormatted(user.dataDeValidade)}`}
       </TolvText>
     </View>
@@ -48,7 +51,7 @@ const styles = StyleSheet.create({
   panel: {
     alignSelf: 'stretch',
     gap: theme.gap,
-    paddingVertical: theme.space.m,
+    paddingVertical: theme.gap,
     borderRadius: theme.radius.card,
     backgroundColor: theme.colors.white,
   },

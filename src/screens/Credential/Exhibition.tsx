@@ -39,7 +39,7 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       /** `renovate`: a renewal request was just sent. */
-      exhibitionPager: { origin?: 'renovate' };
+      exhibitionPager: { origin?: 'renovate' } | undefined;
     }
   }
 }
