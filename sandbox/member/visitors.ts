@@ -38,6 +38,8 @@ export const visitors = [
       notificacoes: 0,
       aceitouTermoDeVacinacao: true,
     };
+    // Codes that went to the contacts before prove nothing of these.
+    state.member.codes = state.member.codes.filter((code) => code.cpf !== cpf);
     if (known) Object.assign(known, person);
     else state.people.push(person);
     return new Reply(201, { visitante: person.visitante, status: 201 });

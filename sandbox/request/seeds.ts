@@ -64,9 +64,9 @@ const relative = (id: number, holder: Form, more: Applicant): Applicant => ({
     { tipo: 'PAI', nome: null, sobrenome: null },
   ],
   enderecos: holder.pedido.titular!.enderecos,
-  telefones: [],
+  telefones: holder.pedido.titular!.telefones,
   autorizacaoContato: { sms: false, push: false, email: false },
-  contato: [{ email: '' }],
+  contato: holder.pedido.titular!.contato,
   ...more,
 });
 

@@ -20,6 +20,8 @@ export type Address = {
   uf: string;
 };
 
+const others = ['logradouro', 'numero', 'complemento', 'bairro', 'cidade', 'uf'] as const;
+
 const needed = (message: string) => (text: string) => (text.trim() ? undefined : message);
 
 /** For `useForm`. */
@@ -47,8 +49,12 @@ type Props = {
 export function AddressFields({ form, disabled, onUnknown }: Props) {
   const states = useRemoteFile('states')?.estado ?? [];
   const latest = useRef(form.values);
+  /** The last whole postal code: the address that stands there belongs to it. */
+  const whole = useRef('');
   useEffect(() => {
     latest.current = form.values;
+    const code = StringUtils.getNumbers(form.values.cep);
+    if (code.length === 8) whole.current = code;
   });
   const [looking, setLooking] = useState(false);
 
@@ -56,22 +62,23 @@ export function AddressFields({ form, disabled, onUnknown }: Props) {
     form.set('cep', cep);
     const code = StringUtils.getNumbers(cep);
     if (code.length !== 8 || code === StringUtils.getNumbers(form.values.cep)) return;
+    // A digit was deleted by mistake, and typed again.
+    if (code === whole.current && form.values.logradouro) return;
     Keyboard.dismiss();
+    // The answer may come late, or never: the old street must not go out with the new code.
+    for (const name of others) form.set(name, '');
     setLooking(true);
-    const before = form.values;
     const answer = await findByZipcode({ path: { code } });
     setLooking(false);
     const now = latest.current;
     if (StringUtils.getNumbers(now.cep) !== code) return;
     const isUnknown = answer.kind === 'accepted' && !!answer.data.erro;
-    if (answer.kind !== 'accepted' || (isUnknown && !onUnknown)) return toast('Erro obtendo os dados do CEP');
-    // What stands there belongs to another postal code.
-    if (isUnknown) onUnknown?.();
-    const { logradouro = '', bairro = '', localidade = '', uf = '' } = answer.data;
-    const found = { logradouro, numero: '', complemento: '', bairro, cidade: localidade, uf };
-    for (const name of Object.keys(found) as (keyof typeof found)[]) {
-      // What was typed meanwhile is newer.
-      if (now[name] === before[name]) form.set(name, found[name]);
+    if (isUnknown && onUnknown) return onUnknown();
+    if (answer.kind !== 'accepted' || isUnknown) return toast('Erro obtendo os dados do CEP');
+    const { logradouro = '', bairro = '', localidade: cidade = '', uf = '' } = answer.data;
+    // What was typed meanwhile is newer.
+    for (const [name, found] of Object.entries({ logradouro, bairro, cidade, uf })) {
+      if (!now[name as keyof Address]) form.set(name as keyof Address, found);
     }
   };
   const field = (name: keyof Address, label: string) => (

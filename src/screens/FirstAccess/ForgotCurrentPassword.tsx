@@ -59,8 +59,13 @@ export default function ForgotCurrentPassword() {
     navigation.navigate(routesName.smsCodeConfirmation, { isFromRecoverPasswordScreen: true, userData });
   };
 
-  /** The contacts on record are no longer this person's. */
+  /** Nobody has used a visitor's registration without a password yet: mistyped contacts are corrected by a new one. */
+  const canSignUpAgain = !userData.credencial && !userData.possuiSenha && !!userData.cpf;
+
+  /** The contacts on record are not, or no longer, this person's. */
   const contactsChanged = async () => {
+    if (canSignUpAgain)
+      return navigation.navigate(routesName.newUserRegistration, { userCPF: userData.cpf! });
     if (!userData.credencial) return navigation.navigate(routesName.myContactsChanged, { userData });
     const answer = await authenticationService.recoverAccessListingQuestions({
       query: { credencial: userData.credencial },
@@ -95,7 +100,11 @@ export default function ForgotCurrentPassword() {
               label: `${label.trim()} ${contact}`,
             }))}
           />
-          <TolvTextButton text={text('texto4')} disabled={!!closed} onPress={contactsChanged} />
+          <TolvTextButton
+            text={canSignUpAgain ? 'Corrigir meus contatos' : text('texto4')}
+            disabled={!!closed}
+            onPress={contactsChanged}
+          />
         </>
       )}
       {!!closed && <RichText>{closed}</RichText>}

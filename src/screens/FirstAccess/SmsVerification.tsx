@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { useParams } from '#/contexts/useParams';
 import { CodeConfirmation } from '#/screens/Login/CodeConfirmation';
@@ -16,6 +16,11 @@ export default function SmsVerification() {
       ? `TELA_ENVIO_SMS_ESQUECI_SENHA${creating ? '_FLUXO_CADASTRO' : ''}`
       : `TELA_ENVIO_SMS_CADASTRA_SENHA${creating ? '' : '_FLUXO_ESQUECI'}`,
   );
+  const tellWrongNumber = () => {
+    if (hasCredential || hasPassword) return navigation.navigate(routesName.notMyNumber, params);
+    // Nobody has used this registration yet: a mistyped number is corrected by a new one.
+    navigation.dispatch(StackActions.popTo(routesName.registerVisitor, params));
+  };
   return (
     <CodeConfirmation
       channel="sms"
@@ -28,10 +33,7 @@ export default function SmsVerification() {
         })
       }
     >
-      <TolvTextButton
-        text={strings.smsVerification.notNumber}
-        onPress={() => navigation.navigate(routesName.notMyNumber, params)}
-      />
+      <TolvTextButton text={strings.smsVerification.notNumber} onPress={tellWrongNumber} />
     </CodeConfirmation>
   );
 }

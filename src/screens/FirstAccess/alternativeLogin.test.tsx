@@ -86,8 +86,13 @@ test('a stranger signs up with a name and a number', async () => {
   await type('Digite seu celular', '119876');
   await tap('Continuar');
   await expect.element(see(/Certifique-se de inserir o telefone corretamente/)).toBeVisible();
+  await type('Digite seu celular', '11987650000');
+  await tap('Continuar');
+  await tap('Este não é meu número');
+  await expect.element(page.getByRole('textbox', { name: 'Nome completo' })).toHaveValue('Nina Reis');
   await type('Digite seu celular', '11987654321');
   await tap('Continuar');
+  await expect.element(see(/Enviamos um SMS .* \(11\) \*{5}321/)).toBeVisible();
   await type('Código', await servers.nextCode());
   await tap('Continuar');
   await tap('Li e aceito');

@@ -211,6 +211,24 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await expect.element(see('NINA REIS')).toBeVisible();
 });
 
+test('a visitor who has mistyped both contacts, and closed the app, corrects them', async () => {
+  const servers = startSandbox();
+  const visitor = servers.sandbox.state.people.find(({ visitante }) => visitante === 9001)!;
+  visitor.senha = null;
+  await openApp();
+  await identify(visitor.cpf);
+  await tap('Corrigir meus contatos');
+  await type('Nome', 'Nina');
+  await type('Sobrenome', 'Reis');
+  await type('Data de nascimento', '28/02/1990');
+  await type('Celular', '11987654321');
+  await type('E-mail', 'nina@exemplo.com');
+  await tap('Continuar');
+  await tap('Aceitar');
+  await expect.element(see(/enviamos por SMS para 11\s\*{5}4321/)).toBeVisible();
+  expect(visitor).toMatchObject({ visitante: 9001, celular: '11987654321', email: 'nina@exemplo.com' });
+});
+
 test('answers that get lost on the way to an account change nothing for the person', async () => {
   const servers = startSandbox();
   await openApp();

@@ -154,6 +154,11 @@ test('whoever was taken out of the family is named, and comes back as the same p
   choose(new File(['%PDF'], 'documento.pdf', { type: 'application/pdf' }));
   await page.getByRole('button', { name: '+ ADICIONAR' }).first().click();
   await tap('Documento');
+  // A number alone makes nobody the same person.
+  await tap('CONTINUAR');
+  await expect.element(see(/Ele é de NILTON RIBEIRO SALDANHA/)).toBeVisible();
+  await tap(/entendi/i);
+  await type('Sobrenome', 'Ribeiro Saldanha');
   for (const place of ['Passo 1 de 3', 'Passo 2 de 3', 'Passo 3 de 3', '5. Dependentes']) {
     await expect.element(see(place)).toBeVisible();
     await tap('CONTINUAR');

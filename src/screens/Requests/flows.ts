@@ -5,12 +5,12 @@ import type { Company, RequestKind, Step } from '#/services/requestRecords';
 import type { FileName } from '#/store/remoteFiles';
 import { getText, useScreenText } from '#/store/texts';
 import type { OpenOrder } from '#/utils/orderStatus';
-import { routesName, type TopRoute } from '#/utils/routesName';
+import { type FreeRoute, routesName } from '#/utils/routesName';
 
 /** What one kind of request does in its own way. The screens of all kinds read it. */
 export type Flow = {
   kind: RequestKind;
-  navigator: TopRoute;
+  navigator: FreeRoute;
   first: string;
   /** The steps in their order, each with its screen. */
   steps: [Step, string][];
@@ -28,7 +28,7 @@ export type Flow = {
   /** Stands between the check of the company and the first step. */
   orientation?: string;
   /** The screen that tells how a request stands; with `params`, right after it was sent. */
-  shown: { name: TopRoute; params?: object };
+  shown: { name: FreeRoute; params?: object };
   /** The screens of one dependent, and the one after the sending. */
   places: Record<'dependentData' | 'dependentAddress' | 'dependentPhoto' | 'sent', string>;
   /** How the codes of its screens' texts begin. */
@@ -203,8 +203,9 @@ export const FlowContext = createContext(renewal);
 /** The flow that the screen belongs to. */
 export const useFlow = () => use(FlowContext);
 
-/** A flow's words for one of its screens, by the end of their code. */
-export function useFlowText(name: string) {
-  const { screens, screenFile, words } = useFlow();
+/** A flow's words for one of its screens, by the end of their code; those of `other`, where its own don't fit. */
+export function useFlowText(name: string, other?: Flow) {
+  const own = useFlow();
+  const { screens, screenFile, words } = other ?? own;
   return useScreenText(words?.[name] ?? `${screens}_${name}`, screenFile);
 }

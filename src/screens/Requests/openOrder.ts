@@ -1,7 +1,7 @@
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import type { CredentialRequest } from '#/services/requestRecords';
 import { isOpen, type OpenOrder } from '#/utils/orderStatus';
-import type { TopRoute } from '#/utils/routesName';
+import type { FreeRoute } from '#/utils/routesName';
 
 /** Where a request leads, by how it stands. */
 export type Way =
@@ -44,7 +44,7 @@ export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | unde
 }
 
 /** The flow where an open request goes on; `other`, where a new one begins. */
-export function navigatorOf(order: OpenOrder | undefined, other: TopRoute) {
+export function navigatorOf(order: OpenOrder | undefined, other: FreeRoute) {
   const way = openOrder(order);
   return way.next === 'fill' && isOpen(order!) ? way.flow.navigator : other;
 }

@@ -52,8 +52,8 @@ export const refreshRequest = () => refresh(presentRequest, credentialRequest.op
 /** The request takes no more changes: its steps give way to what is to be said. */
 export const closeRequest = (open: OpenOrder) => changeAnswer(presentRequest, {}, () => ({ open }));
 
-/** Said by the server, and perhaps new each time. */
-const volatile = ['idTemp', 'token'];
+/** The server's own, and perhaps new each time. */
+const volatile = ['idTemp', 'token', 'completo', 'camposEditados'];
 
 /** Whether a server has what it was sent; it may know more. */
 function holds(known: any, sent: any): boolean {

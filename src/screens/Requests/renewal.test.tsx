@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { forgetTap } from '#/utils/doubleTap';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
+import { cpfOf } from '../../../sandbox/people.ts';
 import { comeBack, go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
@@ -182,6 +183,30 @@ test('what was saved, but could not be read, is not taken back by the next save'
   expect(dependentes).toMatchObject([{ sobrenome: 'MOREIRA PRADO' }]);
 });
 
+test.each([
+  ['renewal', 600009, renewal, 'Editar'],
+  ['change of data', 600010, routesName.editNavigator.navigatorName, 'Atualizar'],
+])('a correction that was left half-way does not go out with a %s', async (_, credencial, flow, edit) => {
+  const enter = async () => {
+    await expect.element(page.getByRole('button', { name: 'Abrir menu' })).toBeVisible();
+    if (flow === renewal) await tap('Ok');
+    go(flow);
+  };
+  await openAppAs({ credencial });
+  await enter();
+  await tap(edit);
+  await type('Sobrenome', '');
+  await type('Data de nascimento', '02/10');
+  await tap('CONTINUAR DEPOIS');
+  await tap(/^(Sair|Sim)$/);
+  await enter();
+  await tap('CONTINUAR');
+  await expect.element(see(/é necessário completar o cadastro de todos os dependentes/)).toBeVisible();
+  await tap(/entendi/i);
+  await tap(edit);
+  await expect.element(page.getByRole('textbox', { name: 'Data de nascimento' })).toHaveValue('02/10');
+});
+
 test('what another page has saved is shown before anything from here is saved or sent', async () => {
   const servers = await openAppAs({ credencial: 600009 });
   const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
@@ -190,7 +215,11 @@ test('what another page has saved is shown before anything from here is saved or
   await tap('Ok');
   go(renewal);
   await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
-  dependentes!.push({ ...dependentes![0]!, id: 302, nome: 'OTTO', parentesco: 'PAI' });
+  const documentos = [
+    { tipo: 'CPF', numero: cpfOf('600302789'), emissor: '' },
+    { tipo: 'RG', numero: '302', emissor: 'SSP-SP' },
+  ];
+  dependentes!.push({ ...dependentes![0]!, id: 302, nome: 'OTTO', parentesco: 'PAI', documentos });
   order.tsAtualizacao = 'later';
   await tap('CONTINUAR');
   await expect.element(told).toBeVisible();
@@ -234,6 +263,12 @@ test('whoever works elsewhere now goes on with the same request', async () => {
   await expect.element(heading('Dados pessoais').first()).toBeVisible();
   const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
   expect(order.form!.cnpj).toBe('12345678000199');
+
+  // Another day, too, it begins anew: salary and papers are those of the company before.
+  showOnly(routesName.homePage);
+  await tap('Ok');
+  go(renewal);
+  await expect.element(heading('Dados pessoais').first()).toBeVisible();
 });
 
 test('somebody in a new street types the address by hand', async () => {

@@ -51,9 +51,23 @@ test.each<
     [],
   ],
   ['a stepchild whose parent is taken out', undefined, 'ENTEADO_ATE_20', { birthdate: '01/01/2015' }, [gone]],
+  [
+    'a stepchild whose parent’s kinship is not known yet',
+    undefined,
+    'ENTEADO_ATE_20',
+    { birthdate: '01/01/2015' },
+    [{ ...gone, parentesco: undefined }],
+  ],
+  [
+    'a stepchild of whom only her own kinship is not known yet',
+    'PRE_REQUISITO_NAO_ATENDIDO',
+    'ENTEADO_ATE_20',
+    { birthdate: '01/01/2015' },
+    [{ id: 9 }],
+  ],
   ['a stepchild with one', undefined, 'ENTEADO_ATE_20', { birthdate: '01/01/2015' }, [spouse]],
   ['the holder’s number for somebody else', 'CPF_NAO_PERMITIDO_EM_USO', 'MAE', { cpf: '023.456.789-09' }, []],
-  ['the number of somebody taken out', undefined, 'MAE', { cpf: '111.444.777-35' }, [gone]],
+  ['the number of somebody taken out', 'CPF_NAO_PERMITIDO_EM_USO', 'MAE', { cpf: '111.444.777-35' }, [gone]],
   [
     'the number of somebody listed',
     'CPF_NAO_PERMITIDO_EM_USO',
@@ -63,7 +77,11 @@ test.each<
   ],
 ])('%s: %s', (_, reason, parentesco, more, dependents) => {
   const form = { ...personToForm({}), name: 'LIA', lastname: 'SÁ', birthdate: '01/01/1960', ...more };
-  const found = barrier(orderWith(dependents), { form, parentesco }, kinshipOf(renewalForms, parentesco));
+  const found = barrier(
+    orderWith(dependents),
+    { id: 9, form, parentesco },
+    kinshipOf(renewalForms, parentesco),
+  );
   expect(found).toBe(reason && `DEPENDENTE_${reason}`);
 });
 
@@ -78,7 +96,7 @@ test('somebody who is included once more is the same; a twin is not', () => {
 });
 
 test.each<[who: string, is: boolean, typed: Partial<PersonForm>]>([
-  ['with the same number', true, { name: 'Ruy', cpf: '111.444.777-35' }],
+  ['with the same number', false, { name: 'Ruy', birthdate: '01/01/1980', cpf: '111.444.777-35' }],
   ['with the same name and birth date', true, { name: 'Rui', lastname: 'reis ', birthdate: '01/01/1980' }],
   ['with the same name only', false, { name: 'Rui', lastname: 'Reis' }],
   ['with the name in other parts', true, { name: 'RUI REIS', birthdate: '01/01/1980' }],
@@ -89,8 +107,8 @@ test.each<[who: string, is: boolean, typed: Partial<PersonForm>]>([
     { name: 'RUI', lastname: 'SÁ REIS', birthdate: '01/01/1980' },
   ],
   [
-    'with the same name and a number of their own',
-    false,
+    'with the same name and birth date, and another number',
+    true,
     { name: 'RUI', lastname: 'REIS', birthdate: '01/01/1980', cpf: '023.456.789-09' },
   ],
 ])('somebody %s as one who is listed or was taken out: the same is %s', (_, is, typed) => {
@@ -128,8 +146,16 @@ test('a person comes back from the form as they were', () => {
     ],
   };
   expect(formToPerson(personToForm(known))).toMatchObject(known);
-  // A number has lost its first zero.
-  expect(personToForm({ documentos: cpf(2345678909) }).cpf).toBe('023.456.789-09');
+});
+
+test.each<[what: string, held: Dependent, typed: Partial<PersonForm>]>([
+  ['a number that has lost its first zeros', { documentos: cpf(191) }, { cpf: '000.000.001-91' }],
+  ['half a number', { documentos: cpf('529982') }, { cpf: '529.982' }],
+  ['no number', { documentos: cpf('00000000000') }, { cpf: '' }],
+  ['a day with its midnight', { dataNascimento: '1961-02-28T00:00:00' }, { birthdate: '28/02/1961' }],
+  ['half a day', formToPerson({ ...personToForm({}), birthdate: '28/02/19' }), { birthdate: '28/02/19' }],
+])('%s in a draft is read as it was meant', (_, held, typed) => {
+  expect(personToForm(held)).toMatchObject(typed);
 });
 
 test('whatever is asked of a person is sent, and comes back', () => {

@@ -1,6 +1,6 @@
 import { appVersion, deviceDetails, deviceModel, osName } from '#/platform/device';
 import { getDeviceId } from '#/platform/deviceId';
-import { type Answer, isLeft } from '#/services/call';
+import { type Answer, isExpired, isLeft } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, FileGroup, Step, StoredFile } from '#/services/requestRecords';
 import { validateUrlContainsToken } from '#/utils/validations';
@@ -30,6 +30,10 @@ async function log(id: CredentialRequest['id'], passo: Step, { name, mime, size,
   await credentialRequest.logUpload({ path: { id }, body: { passo, origem: 'app', log_data } });
 }
 
+/** A line that has carried nothing for a minute won't carry the same file at once. */
+const isHopeless = (answer: Answer) =>
+  isLeft(answer) || isExpired(answer) || (answer.kind === 'noAnswer' && answer.reason === 'timeout');
+
 /** Sends a file into a request, again if need be. Gives what the request holds of it, or why it does not. */
 export async function uploadToOrder(
   { id, pedido }: CredentialRequest,
@@ -47,26 +51,26 @@ export async function uploadToOrder(
       const url = validateUrlContainsToken(stored.url, pedido.titular.token ?? '');
       return { stored: mime.startsWith('image/') ? { ...stored, url } : stored };
     }
-    if (attempt === attempts || isLeft(answer)) return { failure: answer };
+    if (attempt === attempts || isHopeless(answer)) return { failure: answer };
   }
 }
 
 /** What became of the files that a step sends. */
 export type Sent = {
   groups: FileGroup[];
-  /** The first one that could not be sent. */
-  unsent?: { name: string; failure: Answer };
+  /** What could not be sent, and why. */
+  unsent: { name: string; failure: Answer }[];
 };
 
 /** Files of several kinds, one after the other. */
 export const inOrder =
   (...uploads: (() => Promise<Sent>)[]) =>
-  async (): Promise<Sent> => {
-    const groups: FileGroup[] = [];
+  async () => {
+    const all: Sent = { groups: [], unsent: [] };
     for (const upload of uploads) {
-      const sent = await upload();
-      groups.push(...sent.groups);
-      if (sent.unsent) return { groups, unsent: sent.unsent };
+      const { groups, unsent } = await upload();
+      all.groups.push(...groups);
+      all.unsent.push(...unsent);
     }
-    return { groups };
+    return all;
   };

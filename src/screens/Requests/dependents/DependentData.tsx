@@ -3,27 +3,19 @@ import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { showRequestText } from '#/components/showRequestText';
-import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
+import { useFirstPage } from '#/screens/Requests/dependents/useFirstPage';
+import { isSameGroup } from '#/screens/Requests/files/fileGroups';
 import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
-import { recordOf } from '#/screens/Requests/newRequest';
 import { addDependent, changeDependent } from '#/screens/Requests/people/changePeople';
-import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
+import { barrier, cpfOwner, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
-import {
-  choices,
-  formToPerson,
-  missingBy,
-  personRules,
-  personToForm,
-  usual,
-} from '#/screens/Requests/people/person';
+import { choices, formToPerson, fullName, personToForm } from '#/screens/Requests/people/person';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
-import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
@@ -34,26 +26,11 @@ import { StringUtils } from '#/utils/StringUtils';
 export default function DependentData() {
   const flow = useFlow();
   const { order, forms } = useFilling();
-  const { credentialList } = useRealm();
   const { id, dependent, goOn, remember } = useDependent();
-  const rules = useFieldRules('DADOS_PESSOAIS', { ofDependent: true });
-  const missing = flow.edits ? missingBy(rules, 'dependent') : usual;
   const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
-  const proof = useKinshipProof();
-  const hasCPF = !!recordOf(credentialList, dependent)?.user.cpf;
-
-  const form = useForm(
-    { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
-    {
-      kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
-      ...personRules(forms, missing, {
-        whom: 'dependent',
-        hasCPF,
-        future: flow.tellsUnfinished ? 'Data inválida' : undefined,
-      }),
-    },
-    useStepState('form', {}),
-  );
+  const isAsked = useKinshipProof();
+  const { known, rules, hasCPF } = useFirstPage()(dependent);
+  const form = useForm(known, rules, useStepState('form', {}));
   const { kinship: parentesco, ...person } = form.values;
   const rule = kinshipOf(forms, parentesco);
   const documents = useAttachmentSlots(rule?.anexos ?? [], { step: 'DEPENDENTE', of: dependent });
@@ -61,7 +38,7 @@ export default function DependentData() {
   const listed = dependent ?? samePerson(order, included);
 
   // Of somebody who was in the family before, only what has changed is proved.
-  const isKnown = !proof.isAsked(dependent) && dependent?.parentesco === parentesco;
+  const isKnown = !isAsked(dependent) && dependent?.parentesco === parentesco;
   const arePapersThere = () => {
     if (!isKnown) return hasAll(flow, documents.missing);
     const fields = fieldsToProve(dependent, { parentesco, ...formToPerson(person) });
@@ -83,16 +60,24 @@ export default function DependentData() {
       const reason = barrier(order, included, rule);
       if (!reason) return arePapersThere();
       // A change of data has no words of its own for it.
-      await showRequestText(await messageOf(flow.edits ? flows.RENOVACAO! : flow, reason));
+      const text = await messageOf(flow.edits ? flows.RENOVACAO! : flow, reason);
+      const owner = reason === 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO' && cpfOwner(order, included);
+      // Whoever was taken out shows nowhere else.
+      const whose = owner ? `\n\nEle é de ${fullName(owner)}.` : '';
+      await showRequestText({ ...text, messageDescription: `${text.messageDescription}${whose}` });
       return false;
     },
     upload: documents.upload,
     fill: (held) => {
       if (isEmpty) return held;
+      const now = held.pedido.dependentes.find((one) => one.id === listed?.id) ?? {};
       // Papers of another kinship go; the photo and who somebody is stay.
-      const anexos = (listed?.anexos ?? []).filter(({ grupo }) => /_FOTO_|_DOCUMENTO_PESSOAL$/.test(grupo));
+      const anexos = (now.anexos ?? []).filter(
+        ({ grupo }) =>
+          /_FOTO_|_DOCUMENTO_PESSOAL$/.test(grupo) || rule?.anexos?.some((cod) => isSameGroup(cod, grupo)),
+      );
       // Whoever is included once more keeps what nobody has typed again.
-      const typed = formToPerson({ ...personToForm(listed ?? {}), ...form.changed });
+      const typed = formToPerson({ ...personToForm(now), ...form.changed });
       const change = { parentesco, ...typed, excluir: false, anexos };
       return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
     },

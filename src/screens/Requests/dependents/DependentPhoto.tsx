@@ -6,9 +6,9 @@ import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
 import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
-import { usePhoto } from '#/screens/Requests/files/photos';
+import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { changeDependent } from '#/screens/Requests/people/changePeople';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
@@ -23,9 +23,9 @@ export default function DependentPhoto() {
   const flow = useFlow();
   const { forms } = useFilling();
   const { id, dependent = {}, toList } = useDependent();
-  const { text } = useFlowText('DEPENDENTE_FOTO');
+  const { text } = usePhotoText(dependent, 'DEPENDENTE_FOTO');
   const photo = usePhoto(dependent, 'DEPENDENTE');
-  const { isAsked } = useKinshipProof();
+  const isAsked = useKinshipProof();
   // A new photo of somebody is proved like a new name.
   const papers = useAttachmentSlots(
     flow.edits && (photo.isChanged || isAsked(dependent))

@@ -12,7 +12,7 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentRow } from '#/screens/Requests/dependents/DependentRow';
 import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
-import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
+import { useCompleteness } from '#/screens/Requests/dependents/useCompleteness';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
@@ -44,7 +44,7 @@ export default function DependentsStep() {
   const { text } = useFlowText(step);
   const [removing, setRemoving] = useState(false);
   const dependents = dependentsOf(order);
-  const proof = useKinshipProof();
+  const isComplete = useCompleteness();
 
   const open = (id?: number) => navigation.dispatch(StackActions.push(flow.places.dependentData, { id }));
 
@@ -76,7 +76,7 @@ export default function DependentsStep() {
     step,
     check: async () => {
       // Whoever changes something is told by the server what else is missing.
-      if (dependents.some((one) => proof.isMissing(one) || (!flow.edits && !one.completo))) {
+      if (dependents.some((one) => !isComplete(one) || (!flow.edits && !one.completo))) {
         await tellIncomplete('de todos os dependentes');
         return false;
       }
@@ -103,7 +103,7 @@ export default function DependentsStep() {
                 </View>
               </DependentRow>
             </View>
-            {(!dependent.completo || proof.isMissing(dependent)) && (
+            {!(dependent.completo && isComplete(dependent)) && (
               <IconButton
                 icon="triangle-alert"
                 label="Faltam dados"

@@ -1,6 +1,5 @@
 import { useRealm } from '#/contexts/RealmContext';
 import { isSameGroup } from '#/screens/Requests/files/fileGroups';
-import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
@@ -16,11 +15,6 @@ export const missingPapers = (forms: Forms, { parentesco, anexos = [] }: Depende
 /** Who has to prove their kinship. A change of data knows whoever is in the family: of them only a change is proved. */
 export function useKinshipProof() {
   const { edits } = useFlow();
-  const { forms } = useFilling();
   const { credentialList } = useRealm();
-  const isAsked = (person: Dependent | undefined) => !edits || !recordOf(credentialList, person);
-  return {
-    isAsked,
-    isMissing: (person: Dependent) => isAsked(person) && missingPapers(forms, person).length > 0,
-  };
+  return (person: Dependent | undefined) => !edits || !recordOf(credentialList, person);
 }

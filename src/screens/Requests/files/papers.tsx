@@ -38,8 +38,8 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
       { ...rule, cod, titulo: tag?.titulo || rule?.placeholder || 'Documento', tooltip: tag?.descricao },
     ];
   });
-  const filesOf = (cod: string): Attachment[] =>
-    changed[cod] ?? of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod))?.arquivos ?? [];
+  const storedOf = (cod: string) => of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod));
+  const filesOf = (cod: string): Attachment[] => changed[cod] ?? storedOf(cod)?.arquivos ?? [];
   const change = (cod: string, files: Attachment[]) => setChanged((all) => ({ ...all, [cod]: files }));
 
   const askFor = useLatePhoto(useStepState(`${name}/askedFor`, ''), (photo, cod) =>
@@ -48,15 +48,15 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
 
   const upload = async (): Promise<Sent> => {
     const groups: FileGroup[] = [];
-    let unsent: Sent['unsent'];
+    const unsent: Sent['unsent'] = [];
     for (const { cod } of slots) {
+      // What nobody has touched stays as the request has it by then, under the name of its kind.
+      if (!changed[cod] && [undefined, cod].includes(storedOf(cod)?.grupo)) continue;
       let files = filesOf(cod);
       for (const file of files.filter(isPicked)) {
-        // Without a connection the others would not get through either.
-        if (unsent?.failure.kind === 'noAnswer') break;
         const sent = await uploadToOrder(order, step, file);
         if ('failure' in sent) {
-          unsent ??= { name: file.name, failure: sent.failure };
+          unsent.push({ name: file.name, failure: sent.failure });
           continue;
         }
         files = files.map((one) => (one === file ? sent.stored : one));

@@ -1,6 +1,9 @@
 import type { Photo } from '#/components/MemberPhoto';
+import { useRealm } from '#/contexts/RealmContext';
 import { useFilling } from '#/screens/Requests/filling';
-import { useFlow } from '#/screens/Requests/flows';
+import { flows, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { recordOf } from '#/screens/Requests/newRequest';
+import { fullName } from '#/screens/Requests/people/person';
 import { type Sent, uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import { useStepState } from '#/screens/Requests/useStepState';
 import type { Applicant, Dependent, RequestKind, Step, StoredFile } from '#/services/requestRecords';
@@ -27,6 +30,15 @@ export function useFace(person: Dependent): Photo {
   };
 }
 
+/** What stands above somebody's photo: a change of data speaks of the one on their credential, which not all have. */
+export function usePhotoText(person: Applicant, name: 'FOTO' | 'DEPENDENTE_FOTO') {
+  const { edits } = useFlow();
+  const { credentialList } = useRealm();
+  const { croppedProfileImage, imageProfile } = recordOf(credentialList, person) ?? {};
+  const isFirst = edits && !croppedProfileImage && !imageProfile;
+  return useFlowText(name, isFirst ? flows.RENOVACAO : undefined);
+}
+
 /** Somebody's photo in a request. A new one, as data addresses, is sent with the step, and once. */
 export function usePhoto(person: Applicant, step: Step) {
   const { kind } = useFlow();
@@ -40,14 +52,17 @@ export function usePhoto(person: Applicant, step: Step) {
   };
 
   const upload = async (): Promise<Sent> => {
-    const sent: Sent = { groups: [] };
+    const sent: Sent = { groups: [], unsent: [] };
     for (const cut of cuts) {
-      let file = held(cut);
+      let file = changed[cut];
       if (typeof file === 'string') {
         const mime = /^data:([^;,]+)/.exec(file)?.[1] ?? 'image/jpeg';
         const name = `foto-${cut.toLowerCase()}-${Date.now()}.${mime.split('/')[1]?.replace('jpeg', 'jpg')}`;
         const result = await uploadToOrder(order, step, { name, mime, filePath: file }, { photo: true });
-        if ('failure' in result) return { ...sent, unsent: { name: 'Foto', failure: result.failure } };
+        if ('failure' in result) {
+          sent.unsent.push({ name: `Foto de ${fullName(person)}`, failure: result.failure });
+          break;
+        }
         file = result.stored;
         setChanged((all) => ({ ...all, [cut]: result.stored }));
       }

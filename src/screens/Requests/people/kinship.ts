@@ -34,43 +34,45 @@ const hasName = (one: Applicant, { form }: Included) =>
   plain(fullName(one)) === plain(`${form.name} ${form.lastname}`);
 const plain = (name: string) => StringUtils.withoutAccents(name).toUpperCase().trim().replace(/\s+/g, ' ');
 
-/** Somebody who is listed already, or was taken out, and is being included once more. */
+/** Somebody who is listed already, or was taken out, and is being included once more. Numbers are easily mixed up. */
 export function samePerson(order: CredentialRequest, person: Included) {
-  const cpf = cpfDigits(person.form.cpf);
   const day = storedDay(person.form.birthdate);
-  const isSame = (one: Dependent) =>
-    cpf && cpfOf(one) ? cpfOf(one) === cpf : !!day && dayOf(one) === day && hasName(one, person);
+  if (!day || !person.form.name.trim()) return;
+  const isSame = (one: Dependent) => dayOf(one) === day && hasName(one, person);
   return dependentsOf(order).find(isSame) ?? order.pedido.dependentes.find(isSame);
 }
 
 /** How many others of a kinship there are. People born on one day don't count against each other. */
 const othersOf = (order: CredentialRequest, person: Included) => {
-  const id = person.id ?? samePerson(order, person)?.id;
   const day = storedDay(person.form.birthdate);
   return dependentsOf(order).filter(
     (one) =>
-      one.parentesco === person.parentesco && one.id !== id && !hasName(one, person) && dayOf(one) !== day,
+      one.parentesco === person.parentesco &&
+      one.id !== person.id &&
+      !hasName(one, person) &&
+      dayOf(one) !== day,
   ).length;
 };
 
-function isCpfTaken(order: CredentialRequest, person: Included) {
+/** Who else has the tax number that was typed; whoever was taken out still has theirs. */
+export function cpfOwner({ pedido }: CredentialRequest, person: Included) {
   const cpf = cpfDigits(person.form.cpf);
-  const dependents = dependentsOf(order).filter(({ id }) => !id || id !== person.id);
-  const others: Dependent[] = [order.pedido.titular, ...dependents];
-  return !!cpf && others.some((one) => cpfOf(one) === cpf && !hasName(one, person));
+  if (!cpf || person.hasCPF) return;
+  const others = pedido.dependentes.filter(({ id }) => !id || id !== person.id);
+  return [pedido.titular, ...others].find((one) => cpfOf(one) === cpf && !hasName(one, person));
 }
 
 /** Why somebody can't be included, as the end of a message's code. The first reason counts. */
 export function barrier(order: CredentialRequest, person: Included, rule: Kinship | undefined) {
   const { idadeMinima = 0, idadeMaxima = 0, limite = 0, requisitosParentesco = [] } = rule ?? {};
   const age = ageOf(person.form.birthdate) ?? 0;
-  // Whoever has lost the spouse still has the spouse's child.
-  const isMet = order.pedido.dependentes.some(({ parentesco = '' }) =>
-    requisitosParentesco.includes(parentesco),
+  // Whoever has lost the spouse still has the spouse's child, and whose kinship is not known yet may be the spouse.
+  const isMet = order.pedido.dependentes.some(({ id, parentesco }) =>
+    parentesco ? requisitosParentesco.includes(parentesco) : id !== person.id,
   );
   if (age < idadeMinima) return 'DEPENDENTE_IDADE_MINIMA';
   if (idadeMaxima && age > idadeMaxima) return 'DEPENDENTE_IDADE_MAXIMA';
   if (limite && othersOf(order, person) >= limite) return 'DEPENDENTE_LIMITE_MAXIMO';
   if (requisitosParentesco.length && !isMet) return 'DEPENDENTE_PRE_REQUISITO_NAO_ATENDIDO';
-  if (!person.hasCPF && isCpfTaken(order, person)) return 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO';
+  if (cpfOwner(order, person)) return 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO';
 }

@@ -4,7 +4,7 @@ import type { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import type { Applicant } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
 import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
-import { masks } from '#/utils/mask';
+import { applyMask, masks } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { DDMMYYY_Validation, validateCPF } from '#/utils/validations';
 
@@ -36,7 +36,9 @@ type Field = {
 export const storedDay = (typed: string) =>
   DDMMYYY_Validation(typed) ? typed.split('/').reverse().join('-') : '';
 
-const writtenDay = (held: string) => (held ? StringUtils.dateBRFormat(held.slice(0, 10)) : '');
+/** A draft holds the digits of half a day, or of one that does not exist. */
+const writtenDay = (held: string) =>
+  held.includes('-') ? StringUtils.dateBRFormat(held.slice(0, 10)) : applyMask(masks.date, held);
 
 /** A number or a text, with the zeros that a number has lost. */
 export const cpfDigits = (cpf: unknown) => {
@@ -44,7 +46,11 @@ export const cpfDigits = (cpf: unknown) => {
   return Number(digits) ? digits.padStart(11, '0').slice(-11) : '';
 };
 
-const writtenCpf = (held: string) => StringUtils.cpfFormat(cpfDigits(held));
+/** Half a number, from a draft, has lost no zeros. */
+const writtenCpf = (held: string) => {
+  const whole = cpfDigits(held);
+  return applyMask(masks.cpf, !whole || validateCPF(whole) ? whole : held);
+};
 
 /** Who somebody is, in the order in which it is asked and shown. The form, its rules and the request follow it. */
 export const personFields = {
@@ -63,7 +69,7 @@ export const personFields = {
   birthdate: {
     label: 'Data de nascimento',
     at: 'dataNascimento',
-    written: [writtenDay, storedDay],
+    written: [writtenDay, (typed) => storedDay(typed) || StringUtils.getNumbers(typed)],
     rule: 'DATA_NASCIMENTO',
     missing: 'A data de nascimento não pode ser vazia',
     mask: masks.date,
@@ -170,9 +176,8 @@ export function formToPerson(form: PersonForm): Applicant {
 
 /** Whole years of somebody whose birth date is written as people do. */
 export const ageOf = (birthdate: string) => dateUtils.calculateAge(storedDay(birthdate));
-export const isGrownUp = ({ dataNascimento }: Applicant) =>
-  (dateUtils.calculateAge(dataNascimento) ?? 0) >= 18;
-const isAdult = (birthdate: string) => isGrownUp({ dataNascimento: storedDay(birthdate) });
+const isAdult = (birthdate: string) => (ageOf(birthdate) ?? 0) >= 18;
+export const isGrownUp = ({ dataNascimento = '' }: Applicant) => isAdult(writtenDay(dataNascimento));
 
 /** What is said where a field must not be empty; nothing where it may. */
 type Missing = (name: PersonField, isGrownUp: boolean) => string | undefined;

@@ -2,9 +2,9 @@ import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
 import { Slots, useHolderPapers } from '#/screens/Requests/files/papers';
-import { usePhoto } from '#/screens/Requests/files/photos';
+import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
 import { useFilling } from '#/screens/Requests/filling';
-import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { inOrder } from '#/screens/Requests/uploadToOrder';
@@ -15,7 +15,7 @@ const step = 'FOTO';
 export default function PhotoStep() {
   const flow = useFlow();
   const { titular } = useFilling().order.pedido;
-  const { title, text } = useFlowText(step);
+  const { title, text } = usePhotoText(titular, step);
   const photo = usePhoto(titular, step);
   const papers = useHolderPapers(step);
   const ways = useStepSave({

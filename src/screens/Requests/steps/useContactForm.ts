@@ -1,7 +1,9 @@
 import { addressRules } from '#/components/AddressFields';
 import { useForm } from '#/components/form/useForm';
 import { contactsOf } from '#/contexts/contacts';
+import { useRealm } from '#/contexts/RealmContext';
 import { useFlow } from '#/screens/Requests/flows';
+import { recordOf } from '#/screens/Requests/newRequest';
 import { isGrownUp } from '#/screens/Requests/people/person';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { useStepState } from '#/screens/Requests/useStepState';
@@ -48,10 +50,10 @@ export function contactToForm({ enderecos, telefones, contato, autorizacaoContat
 
 export type ContactValues = ReturnType<typeof contactToForm>;
 
-/** Somebody's address and contacts. Whoever is not grown up needs no phone and no e-mail. */
-export function useContactForm(person: Applicant, { ofDependent = false } = {}) {
+/** What is asked of somebody's address and contacts. Whoever is not grown up needs no phone and no e-mail. */
+export function useContactRules({ ofDependent = false } = {}) {
   const { edits } = useFlow();
-  const isAdult = !ofDependent || isGrownUp(person);
+  const { credentialList } = useRealm();
   const wanted = useFieldRules('CONTATO', { ofDependent });
   /** For a change of data the organisation says what must not be empty. */
   const needed = (field: string, message: string, usual = true) =>
@@ -60,18 +62,20 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
     const message = rule(text);
     return message && needed(field, message);
   };
-  const known = contactToForm(person);
-  const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
-    if (!text) return missing;
-    return getNumbers(text) === getNumbers(known[name]) || validatePhoneNumber(text)
-      ? undefined
-      : 'O telefone não é válido';
-  };
-  const noPhone = needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult);
-  const noEmail = isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
-  const form = useForm<ContactValues>(
-    known,
-    {
+  return (person: Applicant) => {
+    const isAdult = !ofDependent || isGrownUp(person);
+    const known = contactToForm(person);
+    const recorded = contactsOf(recordOf(credentialList, person)?.user ?? {});
+    const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
+      if (!text) return missing;
+      // One on the organisation's record may be older than the rules for them.
+      return getNumbers(text) === recorded[name] || validatePhoneNumber(text)
+        ? undefined
+        : 'O telefone não é válido';
+    };
+    const noPhone = needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult);
+    const noEmail = isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
+    const rules = {
       cep: addressRules.cep,
       logradouro: address('ENDERECO', addressRules.logradouro),
       numero: address('NUMERO', addressRules.numero),
@@ -84,22 +88,33 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
         needed('TELEFONE_RESIDENCIAL', 'O telefone não pode ser vazio', false),
       ),
       comercial: phone('comercial', needed('TELEFONE_COMERCIAL', 'O telefone não pode ser vazio', false)),
-      email: (text) => {
+      email: (text: string) => {
         if (!text.trim()) return noEmail;
         return validateEmail(text.trim()) ? undefined : 'O email não é válido';
       },
-    },
-    useStepState('form', {}),
-  );
+    };
+    return { known, rules, noPhone, noEmail };
+  };
+}
+
+/** Somebody's address and contacts. */
+export function useContactForm(person: Applicant, options?: { ofDependent: boolean }) {
+  const { edits } = useFlow();
+  const { known, rules, noPhone, noEmail } = useContactRules(options)(person);
+  const form = useForm<ContactValues>(known, rules, useStepState('form', {}));
 
   /** What the form says of the person; all else about them stays. */
   const toPerson = (): Applicant => {
-    const { uf, celular, residencial, comercial, sms, push, porEmail, email, ...address } = form.values;
+    const { cep, logradouro, numero, complemento, bairro, cidade, uf } = form.values;
+    const { celular, residencial, comercial, sms, push, porEmail, email } = form.values;
     const [first, ...others] = person.enderecos ?? [];
     const number = (phone: string) => (edits ? getNumbers(phone) : phone);
-    const street = edits && { ...streetParts(first, address.logradouro), cep: getNumbers(address.cep) };
+    const street = edits && { ...streetParts(first, logradouro), cep: getNumbers(cep) };
     return {
-      enderecos: [{ ...address, ...street, estado: uf }, ...(edits ? others : [])],
+      enderecos: [
+        { cep, logradouro, numero, complemento, bairro, cidade, estado: uf, ...street },
+        ...(edits ? others : []),
+      ],
       telefones: [
         { numero: number(celular), tipo: 'CELULAR' },
         { numero: number(residencial), tipo: 'RESIDENCIAL' },

@@ -13,36 +13,37 @@ import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Sent } from '#/screens/Requests/uploadToOrder';
-import { useForgetPage } from '#/screens/Requests/useStepState';
+import { type Page, usePages } from '#/screens/Requests/useStepState';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
+import { escapeHtml } from '#/utils/markup';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-type StepSave = {
+type StepSave = Page & {
   step: Step;
   /** Gives whether all is there, and tells what is not; or the papers that are to be asked for. */
   check?: () => boolean | Demand | Promise<boolean | Demand>;
-  /** Files of whom the page is about. */
-  upload?: () => Promise<Sent>;
-  /** The request with what else the step holds; the one that it is given stays as it is. */
-  fill?: (order: CredentialRequest, isChecked: boolean) => CredentialRequest;
   /** "CONTINUAR" saves a draft too. */
   draft?: boolean;
-  /** The dependent whom the page is about. */
-  of?: Whom;
   /** Where a success leads, when it is not to the next step. */
   onSaved?: (order: CredentialRequest) => unknown;
 };
 
-async function tellUnsent({ name, failure }: NonNullable<Sent['unsent']>) {
+/** Names the files that did not get through; what stopped the first one stopped the others, too. */
+async function tellUnsent(unsent: Sent['unsent'], more = '') {
+  const { failure } = unsent[0]!;
   const closed = failure.kind === 'refused' ? await closedRequest() : undefined;
   if (closed) return closeRequest(closed);
+  const files = unsent.length > 1 ? 'os arquivos' : 'o arquivo';
   await tell(failure, {
-    fallback: { title: 'Atenção', messageDescription: 'Não foi possível enviar o arquivo:' },
-    more: `\n\n${name}`,
+    fallback: { title: 'Atenção', messageDescription: `Não foi possível enviar ${files}:` },
+    more: `\n\n${unsent.map(({ name }) => escapeHtml(name)).join('\n')}${more}`,
   });
 }
+
+const waiting =
+  '\n\nO resto está salvo. O que faltou continua na mesma página até você fechar o aplicativo: volte ao pedido quando a internet melhorar.';
 
 /** What was sent is there, but not what comes next. */
 const tellUnread = (failure: Answer) =>
@@ -69,7 +70,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
   const flow = useFlow();
   const { order, forms } = useFilling();
   const navigation = requestStack.useNavigation();
-  const forgetPage = useForgetPage();
+  const pages = usePages({ upload, fill, of });
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
   const [demand, setDemand] = useState<Demand>();
@@ -102,7 +103,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
   const tellWhy = async ({ answer, closed, isUnread }: Saved, asked?: Demand) => {
     if (closed) return closeRequest(closed);
     if (isUnread) {
-      forgetPage();
+      pages.forget();
       return tellUnread(answer);
     }
     if (!asked?.of) return tellNotSaved(answer);
@@ -133,7 +134,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
   const goOn = async (papers?: FileGroup[]) => {
     setBusy(true);
     const sent = await upload?.();
-    if (sent?.unsent) return tellUnsent(sent.unsent);
+    if (sent?.unsent.length) return tellUnsent(sent.unsent);
     const filled = (isChecked: boolean) => {
       const own = withFiles(fill?.(order, isChecked) ?? order, of, sent?.groups);
       return withFiles(own, demand?.of, papers);
@@ -143,7 +144,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     const kept = saved.order ?? (await answerTo(saved, changed, filled(false)));
     if (!kept) return;
     setDemand(undefined);
-    forgetPage();
+    pages.forget();
     await lead(kept);
   };
 
@@ -162,13 +163,25 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     const choice = await showRequestText(text, order, hasCaptions && !flow.edits ? {} : captions);
     if (choice !== 'action') return;
     setBusy(true);
-    const sent = await upload?.();
-    const filled = withFiles(fill?.(order, false) ?? order, of, sent?.groups);
-    const { answer, closed, isUnread } = await save(filled, true);
+    // What was left on other pages goes along.
+    const all = pages.all();
+    const files: [Whom | undefined, Sent][] = [];
+    for (const page of all.values()) {
+      const sent = await page.upload?.();
+      if (!sent) continue;
+      files.push([page.of, sent]);
+      // Not once more if the request itself does not get through.
+      if (!sent.unsent.length) page.upload = async () => sent;
+    }
+    let filled = order;
+    for (const page of all.values()) filled = page.fill?.(filled, false) ?? filled;
+    for (const [whose, { groups }] of files) filled = withFiles(filled, whose, groups);
+    const { answer, closed, isUnread, order: saved } = await save(filled, true);
     if (closed) return closeRequest(closed);
     if (answer.kind !== 'accepted' && !isUnread) return tellNotSaved(answer);
-    forgetPage();
-    if (sent?.unsent) await tellUnsent(sent.unsent);
+    pages.forgetAll(all, saved);
+    const unsent = files.flatMap(([, sent]) => sent.unsent);
+    if (unsent.length) await tellUnsent(unsent, waiting);
     showOnly(routesName.homePage);
   });
 
@@ -180,7 +193,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
       once(async () => {
         setBusy(true);
         const papers = await send();
-        await (papers.unsent ? tellUnsent(papers.unsent) : goOn(papers.groups));
+        await (papers.unsent.length ? tellUnsent(papers.unsent) : goOn(papers.groups));
       })(),
     onCancel: () => setDemand(undefined),
   };
