@@ -123,6 +123,32 @@ test('while the outcome is open nothing else is paid, also after the app was clo
   expect(await pay(saved)).toMatchObject(approved);
 });
 
+test('a payment may still be made for a minute after somebody has given up waiting for it', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const facts = { charges: ['8001'], method: 'CREDITO' as const };
+  const after = (seconds: number) => {
+    vi.setSystemTime(Date.now() + seconds * 1000);
+    return memberPayments.settle();
+  };
+  await memberPayments.pay(facts, async () => {
+    vi.setSystemTime(Date.now() + 30_000);
+    return { kind: 'noAnswer', reason: 'timeout' };
+  });
+  expect(await after(50)).toEqual({ step: 'unknown' });
+  expect(await after(11)).toEqual({ step: 'refused' });
+
+  // The app was closed at once: nobody knows when that was.
+  const { promise, resolve } = Promise.withResolvers<any>();
+  const paying = memberPayments.pay(facts, () => promise);
+  await expect.poll(() => memberPayments.store.getState()).not.toBeNull();
+  await endSession();
+  resolve({ kind: 'noAnswer', reason: 'sessionEnded' });
+  await paying;
+  await logIn({ credencial: 123456 });
+  expect(await after(80)).toEqual({ step: 'unknown' });
+  expect(await after(11)).toEqual({ step: 'refused' });
+});
+
 test('an open payment waits for its own person to log in again, who hears how it went', async () => {
   await servers.answer({ path: pagar, lost: true, times: 1 });
   await servers.answer({ path: 'pagamentos/pedidos', drop: true });

@@ -3,10 +3,11 @@ import { SchemaType } from '#/database/schemas';
 
 const AN_HOUR = 3_600_000;
 
-type Sent = { at: number };
+/** `time`: it can be made for so long after `at`. */
+type Sent = { at: number; time?: number };
 
-/** So long a payment of which nobody can say anything is of use, and keeps others from being made. */
-export const isYoung = ({ at }: Sent, age = AN_HOUR) => Math.abs(Date.now() - at) < age;
+/** For an hour more, a payment of which nobody can say anything is of use, and keeps others from being made. */
+export const isYoung = ({ at, time = 0 }: Sent) => Math.abs(Date.now() - at) < time + AN_HOUR;
 
 /** Deletes what the device still holds of older ones, whoever has made them. */
 export async function forgetOldPayments() {

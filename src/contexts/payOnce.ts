@@ -28,10 +28,16 @@ type Sent<Facts> = {
   person: string;
   facts: Facts;
   at: number;
-  /** Whether the server has answered it; absent while it is being sent from here. */
-  heard?: boolean;
+  time?: number;
+  /** Until then it may still be made, whoever has given up waiting for its answer. */
+  until: number;
+  /** Nobody waits for its answer any more. */
+  isLeft?: true;
   cod?: string;
 };
+
+/** So long its answer is waited for. */
+const PATIENCE = 30_000;
 
 type Options<Facts, Paid> = {
   kind: string;
@@ -92,7 +98,7 @@ export function payOnce<Facts extends object, Paid extends object>({
     if (!isHeld()) {
       const found = (await RealmHelper.getList<Sent<Facts>>(SchemaType.openPayment)).find(isOwn);
       // What was sent meanwhile comes first.
-      if (!isHeld()) store.setState(found ? { heard: false, ...found } : null, true);
+      if (!isHeld()) store.setState(found ? { ...found, isLeft: true } : null, true);
     }
     return store.getState();
   };
@@ -105,9 +111,8 @@ export function payOnce<Facts extends object, Paid extends object>({
 
   async function look(): Promise<Outcome<Paid>> {
     const sent = await open();
-    // The answer is waited for.
-    if (sent?.heard === undefined) return { step: 'unknown' };
-    const mayStillCome = !sent.heard && isYoung(sent, ON_ITS_WAY);
+    if (!sent?.isLeft) return { step: 'unknown' };
+    const mayStillCome = Date.now() < sent.until;
     const found = await find(sent.facts);
     if (!found || (found === 'notPaid' && mayStillCome)) return { step: 'unknown' };
     const outcome: Outcome<Paid> =
@@ -128,12 +133,19 @@ export function payOnce<Facts extends object, Paid extends object>({
     open,
     /** Asks what became of the payment that is still open. */
     settle,
+    /** For what is paid in another app, within `time`: here it is only asked about. */
+    follow: async (facts: Facts, time: number) => {
+      const person = await personHere();
+      if (person) await keep({ kind, person, facts, at: Date.now(), time, until: 0, isLeft: true });
+    },
+    forget,
     /** `facts` are what it takes to find the payment again. */
     pay: async (facts: Facts, send: () => Promise<Answer<Paid>>): Promise<Outcome<Paid>> => {
       if (await open()) return { step: 'unknown' };
       const person = await personHere();
       if (!person) return { step: 'notSent' };
-      const sent = { kind, person, facts, at: Date.now() };
+      const at = Date.now();
+      const sent = { kind, person, facts, at, until: at + PATIENCE + ON_ITS_WAY };
       await keep(sent);
       const answer = await send();
       noticeChange();
@@ -145,7 +157,8 @@ export function payOnce<Facts extends object, Paid extends object>({
       }
       const outcome = outcomeOf(answer, facts);
       if (outcome.step === 'unknown') {
-        await keep({ ...sent, heard: !isUnheard(answer), cod: codeOf(answer) });
+        const until = isUnheard(answer) ? Date.now() + ON_ITS_WAY : 0;
+        await keep({ ...sent, until, isLeft: true, cod: codeOf(answer) });
         return settle();
       }
       await forget(sent);
@@ -166,5 +179,5 @@ export function useOpenPayment({ store, open }: Payments<any>) {
     open();
     return onForeground(open);
   }, [open]);
-  return useStore(store, (sent) => sent?.heard !== undefined);
+  return useStore(store, (sent) => !!sent?.isLeft);
 }

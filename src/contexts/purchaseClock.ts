@@ -54,7 +54,7 @@ export const purchaseClock = {
     const begun = (await stored(timeStarted)) ?? Date.now();
     await store(timeStarted, begun + endsAt - deadline.endsAt);
   },
-  isOver: () => (clock.store.getState()?.endsAt ?? 0) <= Date.now(),
+  isOver: () => (clock.store.getState()?.endsAt ?? Number.POSITIVE_INFINITY) <= Date.now(),
   /** The purchase is done, or given up. */
   stop: async () => {
     clock.stop();

@@ -63,6 +63,10 @@ export function useSecondsUntil(endsAt: number | undefined) {
 
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 
-/** "2:05", "00:45"; minutes count on above an hour. */
-export const remaining = (seconds: number) =>
-  `${seconds < 60 ? '00' : Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`;
+/** "2:05", "00:45", each with its `unit`; from an hour on "23 h 59 min". */
+export function remaining(seconds: number, unit = '') {
+  const minutes = Math.floor(seconds / 60);
+  return minutes < 60
+    ? `${minutes || '00'}:${twoDigits(seconds % 60)}${unit}`
+    : `${Math.floor(minutes / 60)} h ${twoDigits(minutes % 60)} min`;
+}

@@ -48,10 +48,12 @@ test.each([
 const shown = { cartao: { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' } };
 const order = { codigoPedido: expect.any(Number), cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO' };
 const paid = { step: 'paid', paid: { isPaid: true, order } };
+const GENERAL = 'COD_BILHETERIA_ERRO_PAGAMENTO';
 
 test.each([
   ['an approved card', card, {}, { ...paid, paid: { ...paid.paid, paymentInfo: shown } }],
   ['a refused card', ending('70000'), {}, fault('CARTAO_INVALIDO')],
+  ['a refusal without a code', card, { status: 422, body: {} }, { step: 'refused', cod: GENERAL }],
   ['a charged card without an answer', ending('40003'), {}, paid],
   ['a server that failed', card, { status: 500, body: {} }, { step: 'notSent' }],
   ['a request that never arrived', card, { drop: true }, { step: 'unknown' }],
@@ -83,15 +85,18 @@ test('a payment that never arrived is no refusal of the card', async () => {
   expect(await ticketPayments.settle()).toEqual({ step: 'notSent' });
 });
 
+const pix = (state: string) => ({ body: { cod: `COD_BILHETERIA_PAGAMENTO_PIX_${state}` } });
+const waiting = pix('AGUARDANDO_CONFIRMACAO');
+
 test.each([
-  ['has come: nothing is charged', 'APROVADO', undefined, { step: 'paid', paid: { isPaid: true } }, 0],
-  ['can still be paid: whoever has paid it goes back', 'AGUARDANDO_CONFIRMACAO', false, undefined, 0],
-  ['can still be paid: the person knows, and goes on', 'AGUARDANDO_CONFIRMACAO', true, paid, 1],
-  ['has run out: nobody is asked', 'EXPIRADO', undefined, paid, 1],
-  ['can not be asked about: nothing is charged', undefined, undefined, { step: 'notSent' }, 0],
-])('the Pix of the order %s', async (_, state, answer, outcome, charges) => {
-  const cod = `COD_BILHETERIA_PAGAMENTO_PIX_${state}`;
-  await servers.answer({ path: 'consultar-situacao-pix', ...(state ? { body: { cod } } : { drop: true }) });
+  ['has come: nothing is charged', pix('APROVADO'), undefined, { step: 'paid', paid: { isPaid: true } }, 0],
+  ['can still be paid: whoever has paid it goes back', waiting, false, undefined, 0],
+  ['can still be paid: the person knows, and goes on', waiting, true, paid, 1],
+  ['can perhaps be paid: the server could not say', { status: 500, body: {} }, false, undefined, 0],
+  ['has run out: nobody is asked', pix('EXPIRADO'), undefined, paid, 1],
+  ['can not be asked about: nothing is charged', { drop: true }, undefined, { step: 'notSent' }, 0],
+])('the Pix of the order %s', async (_, rule, answer, outcome, charges) => {
+  await servers.answer({ path: 'consultar-situacao-pix', ...rule });
   const agrees = vi.fn(async () => answer!);
   const result = await pay(card, agrees);
   if (outcome) expect(result).toMatchObject(outcome);

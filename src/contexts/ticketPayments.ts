@@ -1,7 +1,7 @@
 import { type Outcome, payOnce } from '#/contexts/payOnce';
 import { readPayableOrder, readTicketOrder, rereadTicketOrder } from '#/contexts/ticketOrder';
 import { isUnanswered, saysYes } from '#/services/call';
-import type { PaymentRequest, TypedCard } from '#/services/payments';
+import type { TypedCard } from '#/services/payments';
 import { TicketService } from '#/services/ticketOffice';
 import {
   type Code,
@@ -22,6 +22,7 @@ export type TicketPayment = {
 };
 
 const prefix = 'COD_BILHETERIA_PAGAMENTO_';
+const REFUSED = 'COD_BILHETERIA_ERRO_PAGAMENTO';
 
 /** What can't be right about a card, in the order in which it is told. The bank checks the rest. */
 const checks: [code: string, isGood: (card: TypedCard) => boolean][] = [
@@ -69,14 +70,12 @@ export async function readPix(order: Code) {
   return state === 'paid' ? paidOrder(order, situationCode(answer.data)) : state;
 }
 
-const stillOpen = ['waiting', 'noAnswer', 'broken'];
-
 type Standing = {
   /** Whether its tickets are held; nothing when that was not answered. */
   isOpen?: boolean;
   payment?: TicketPayment;
-  /** Money may be on its way, or nobody could say. */
-  mayBePaid: boolean;
+  /** Whether money may be on its way; nothing when nobody could say. */
+  mayBePaid?: boolean;
 };
 
 /** How an order stands that was open before, or else the one that is open now. */
@@ -90,7 +89,8 @@ export async function standingOf(order?: Code): Promise<Standing> {
   if (typeof pix === 'object') return { isOpen, payment: pix, mayBePaid: true };
   const payment = isOpen === false && (await bought(asked));
   if (payment) return { isOpen, payment, mayBePaid: true };
-  return { isOpen, mayBePaid: payment === undefined || stillOpen.includes(pix) };
+  const isUnread = payment === undefined || pix === 'noAnswer' || pix === 'broken';
+  return { isOpen, mayBePaid: pix === 'waiting' || (isUnread ? undefined : false) };
 }
 
 const cardPayments = payOnce<{ order: Code }, TicketPayment>({
@@ -106,7 +106,18 @@ const cardPayments = payOnce<{ order: Code }, TicketPayment>({
   find: async ({ order }) => {
     const { isOpen, payment, mayBePaid } = await standingOf(order);
     if (payment) return { kind: 'accepted', status: 200, data: payment };
-    return isOpen || (isOpen === false && !mayBePaid) ? 'notPaid' : undefined;
+    return isOpen || (isOpen === false && mayBePaid === false) ? 'notPaid' : undefined;
+  },
+});
+
+/** The order whose Pix code was shown last: it may be paid while the app is closed, or nobody is logged in. */
+export const pixPayments = payOnce<{ order: Code }, TicketPayment>({
+  kind: 'pix',
+  judge: ({ kind }) => (kind === 'accepted' ? 'paid' : undefined),
+  find: async ({ order }) => {
+    const state = await readPix(order);
+    if (typeof state === 'object') return { kind: 'accepted', status: 200, data: state };
+    return state === 'expired' ? 'notPaid' : undefined;
   },
 });
 
@@ -145,23 +156,29 @@ async function compare(seen: TicketOrder): Promise<'same' | 'gone' | Outcome<Tic
   return now.data ? { step: 'notSent', why: changed } : 'gone';
 }
 
+/** Whether the Pix code of an order can still be paid, or nobody knows that. */
+async function hasPix(order: Code, state: 'waiting' | 'broken' | 'expired' | 'failed') {
+  if (state !== 'failed') return state !== 'expired';
+  // As the server may also say where there never was a code.
+  return isSame((await pixPayments.open())?.facts.order, order);
+}
+
 /**
- * Pays the open order with a typed card. While its Pix code can be paid too, `agrees` is asked first. Gives nothing
+ * Pays the open order with a typed card. While its Pix code may be paid too, `agrees` is asked first. Gives nothing
  * after a no, and when the order is gone: the screens tell that.
  */
 export async function payTicketByCard(
   order: TicketOrder,
-  card: PaymentRequest['cartao'],
+  { gravar_cartao, ...cartao }: TypedCard & { gravar_cartao: boolean },
   agrees: () => Promise<boolean>,
 ): Promise<Outcome<TicketPayment> | undefined> {
-  const { gravar_cartao, ...cartao } = card as TypedCard & { gravar_cartao: boolean };
   const fault = checks.find(([, isGood]) => !isGood(cartao))?.[0];
   if (fault) return { step: 'refused', cod: `${prefix}${fault}` };
   const { codigoPedido } = order;
   const pix = await readPix(codigoPedido);
   if (typeof pix === 'object') return { step: 'paid', paid: pix };
   if (pix === 'noAnswer') return { step: 'notSent' };
-  if (pix === 'waiting' && !(await agrees())) return;
+  if ((await hasPix(codigoPedido, pix)) && !(await agrees())) return;
   const standing = await compare(order);
   if (standing !== 'same') return standing === 'gone' ? undefined : standing;
 
@@ -170,6 +187,8 @@ export async function payTicketByCard(
   const outcome = named(
     await cardPayments.pay({ order: codigoPedido }, async () => {
       const answer = await TicketService.doPayment({ body: { cartao } });
+      // A refusal without a code is one of the card as well, if the order is still there.
+      if (answer.kind === 'refused' && answer.status < 500) return { ...answer, cod: answer.cod ?? REFUSED };
       if (answer.kind !== 'accepted') return answer;
       return { ...answer, data: { order: answer.data, paymentInfo, isPaid: true } };
     }),

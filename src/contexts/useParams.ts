@@ -23,7 +23,11 @@ type Stack = { screens: object | undefined };
 
 export type NamesOf<S extends Stack> = keyof NonNullable<S['screens']> & string;
 
-/** What a flow is opened with: one of its screens, or what its first screen takes. */
-export type Opens<S extends Stack> =
-  | ({ screen?: NamesOf<S>; params?: object; initial?: boolean; pop?: boolean } & Record<string, unknown>)
-  | undefined;
+/** A screen of a flow, with the parameters that it needs. */
+type Way<Name, Params> = { screen: Name; initial?: boolean; pop?: boolean } & (undefined extends Params
+  ? { params?: Params }
+  : { params: Params });
+
+/** What a flow is opened with: what its first screen takes, or another of its screens. */
+export type Opens<S extends Stack, First extends NamesOf<S>, Screens = NonNullable<S['screens']>> =
+  Screens[First & keyof Screens] | { [Name in keyof Screens]: Way<Name, Screens[Name]> }[keyof Screens];

@@ -55,7 +55,7 @@ export function CardFields({ form, canSave }: Props) {
           <TextField {...field('cvv')} label="CVV" mask="9999" autoComplete="cc-csc" />
         </View>
       </View>
-      <TextField {...field('nome_portador')} label="Nome do titular" autoComplete="cc-name" />
+      <TextField {...field('nome_portador')} label="Nome do titular" autoComplete="name" />
       {canSave && (
         <CheckBox {...form.tick('gravar_cartao')} label="Salvar este cartão para os próximos pagamentos" />
       )}

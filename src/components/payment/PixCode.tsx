@@ -10,13 +10,15 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useWayBack } from '#/contexts/keptWork';
 import type { Words } from '#/contexts/paymentMethods';
+import { purchaseClock } from '#/contexts/purchaseClock';
 import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
-import { readPix, type TicketPayment } from '#/contexts/ticketPayments';
+import { readTicketOrder } from '#/contexts/ticketOrder';
+import { pixPayments, readPix, type TicketPayment } from '#/contexts/ticketPayments';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { useRepeated } from '#/contexts/useRepeated';
 import { copyText } from '#/platform/clipboard';
 import { toast } from '#/platform/toast';
-import type { Code } from '#/services/ticketRecords';
+import { type Code, isSame } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { MAX_WIDTH } from '#/utils/metrics';
@@ -27,6 +29,19 @@ import { theme } from '#/utils/theme';
 
 const waits: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO'];
 const expired: Words = ['ticketMessages', 'COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO'];
+
+const expiredButHeld = {
+  title: 'O código Pix expirou',
+  messageDescription:
+    'Não pague mais este código. Se você já pagou, os ingressos vão aparecer em "Meus pedidos". Se não, eles continuam reservados: gere outro código para pagar.',
+};
+
+/** Tells that a code is over; the tickets may still be held, as the time for the purchase is another one. */
+async function tellExpired(order: Code) {
+  const open = await readTicketOrder();
+  const isHeld = open.kind === 'accepted' && !!open.data && isSame(open.data.codigoPedido, order);
+  await (isHeld && !purchaseClock.isOver() ? showDialog(expiredButHeld) : showWords(expired));
+}
 
 /** Where the order stands, paid or not. */
 const myTickets = {
@@ -61,6 +76,9 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
   const { width } = useWindowDimensions();
   // It is paid in the bank's app, and the phone may end this one meanwhile.
   useWayBack(myTickets);
+  useEffect(() => {
+    pixPayments.follow({ order }, endsAt - Date.now());
+  }, [order, endsAt]);
 
   const look = useRepeated(async () => {
     const isLate = Date.now() >= endsAt;
@@ -70,8 +88,7 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
       return 'paid';
     }
     if (state !== 'expired' && !(state === 'waiting' && isLate)) return state;
-    // The tickets may still be held: the time for the purchase is another one.
-    await showWords(expired);
+    await tellExpired(order);
     await onOver();
     return 'expired';
   }, pollingTime);

@@ -106,5 +106,5 @@ test('tickets: one card without saved ones; beside Pix only the choice', async (
   expect(number.query()).toBeNull();
   send.mockResolvedValueOnce(undefined);
   await pay();
-  expect(send).toHaveBeenLastCalledWith({ method: 'CREDITO', cartao: null });
+  await expect.poll(() => send).toHaveBeenLastCalledWith({ method: 'CREDITO', cartao: null });
 });

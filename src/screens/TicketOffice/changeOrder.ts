@@ -1,7 +1,7 @@
 import { showDialog } from '#/components/dialogs';
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
-import { isBeingPaid } from '#/screens/TicketPayment/orderEnd';
+import { isBeingPaid, tellOldPix } from '#/screens/TicketPayment/orderEnd';
 import { type Answer, isUnanswered, readAs } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
@@ -39,6 +39,7 @@ export async function changeOrder({ of, to, isMade, adds, send }: Change): Promi
     look: () => readAs(readTicketOrder(), isMade),
     reread: refreshTicketOrder,
   });
+  tellOldPix();
   if (!adds || outcome.step !== 'held') return against(outcome);
   await refreshTicketOrder();
   await showDialog(earlierChoice);

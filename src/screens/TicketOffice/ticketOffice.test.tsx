@@ -157,6 +157,7 @@ test('seats are taken on the map, get their prices, and go back from the cart', 
   }
   await expect.element(see('TOTAL: R$ 80,00')).toBeVisible();
   await tap('Selecionar');
+  await expect.element(page.getByRole('button', { name: 'Ir para o pagamento' })).toBeVisible();
 
   await servers.answer({ api: 'bilheteria', drop: true });
   await tap('Devolver: Fila A - assento 12');
@@ -167,6 +168,14 @@ test('seats are taken on the map, get their prices, and go back from the cart', 
   await tap('Devolver: Fila A - assento 12');
   await tap('SIM');
   await expect.element(inFront('Total: R$ 40,00')).toBeVisible();
+});
+
+test('a map that is broken is told as one that is not there', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await servers.answer({ path: 'teatro.svg', html: '<svg xmlns="http://www.w3.org/2000/svg"><g id="A-1"><' });
+  await openSession('passos de chuva', /20h00/);
+  await expect.element(see('Mapa indisponível')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Selecionar' })).not.toBeInTheDocument();
 });
 
 test('a seat without a type shows in the cart and goes back before the payment; with the last one, the place in the queue', async () => {

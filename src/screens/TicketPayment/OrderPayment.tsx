@@ -1,8 +1,7 @@
 import { showDialog } from '#/components/dialogs';
 import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { payTicketByCard, ticketPayments } from '#/contexts/ticketPayments';
-import { ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
-import type { Method } from '#/services/payments';
+import { type TicketMethod, ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { isSame, type TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -23,7 +22,7 @@ const leavesPix = async () =>
 type Props = {
   order: TicketOrder;
   /** One that is alone is paid here, one of several on a screen of its own. */
-  methods: Extract<Method, 'PIX' | 'CREDITO'>[];
+  methods: TicketMethod[];
   button: string;
 };
 
@@ -41,13 +40,14 @@ export function OrderPayment({ order, methods, button }: Props) {
       button={button}
       payments={ticketPayments}
       send={async ({ method, cartao }) => {
-        if (methods.length === 1) return payTicketByCard(order, cartao, leavesPix);
-        navigation.navigate('ticketPaymentForm', { paymentType: method === 'PIX' ? method : 'CREDITO' });
+        if (cartao && 'numero' in cartao) return payTicketByCard(order, cartao, leavesPix);
+        const paymentType = methods.find((one) => one === method);
+        if (paymentType) navigation.navigate('ticketPaymentForm', { paymentType });
       }}
       onPaid={(payment) => {
-        // An earlier order may turn out to be paid; this one is not.
-        if (isSame(payment.order.codigoPedido, codigoPedido))
-          navigation.dispatch(toSummary(payment, valorTotalPedido));
+        // It may be an earlier order that turns out to be paid.
+        const isThis = isSame(payment.order.codigoPedido, codigoPedido);
+        navigation.dispatch(toSummary(payment, isThis ? valorTotalPedido : undefined));
       }}
       whenUnknown={{
         text: fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido }),

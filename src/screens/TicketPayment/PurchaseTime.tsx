@@ -5,7 +5,7 @@ import { TimeBar } from '#/components/TimeBar';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import { purchaseClock, usePurchaseDeadline } from '#/contexts/purchaseClock';
 import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
-import { endPurchase, giveUpPurchase, useFollowedOrder } from '#/screens/TicketPayment/orderEnd';
+import { clearAway, endPurchase, useFollowedOrder } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { theme } from '#/utils/theme';
 
@@ -57,7 +57,7 @@ export function PurchaseTime({ begins, isCart }: Props) {
     else if (!isCleared.current && (!cart.data || cart.data.tempoPedidoAtivo > LONGEST)) {
       // Once for each visit: the office may keep what was given back.
       isCleared.current = true;
-      giveUpPurchase().then(purchaseClock.stop);
+      clearAway();
     }
   }, [order.dataUpdatedAt, cart.dataUpdatedAt]);
 

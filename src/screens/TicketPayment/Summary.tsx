@@ -50,7 +50,7 @@ export default function Summary() {
   // Whoever stands at the door may have no connection: the tickets are read now.
   usePurchase(number);
   useMyTickets();
-  useEffect(() => orderIsBought(number), [number]);
+  useEffect(() => void orderIsBought(number), [number]);
   const hasOther = !!open.data && !isSame(open.data.codigoPedido, number);
   // Another order that is open goes on.
   const isOver = open.isFetchedAfterMount && open.data === null;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Intro } from '#/components/Intro';
@@ -12,33 +13,37 @@ import { ticketPayments } from '#/contexts/ticketPayments';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
-import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { type TicketMethod, ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 
-/** The last step of a purchase: by card here, by Pix on the next screen. */
+const forms: Record<TicketMethod, (props: { order: TicketOrder }) => ReactNode> = {
+  /** The code is made on the next screen. */
+  PIX: ByPix,
+  CREDITO: ByCard,
+};
+
+/** The last step of a purchase, in the way that was chosen. */
 export default function TicketPaymentForm() {
   const { paymentType } = ticketsStack.useParams('ticketPaymentForm');
   const { title } = useScreenText('TELA_BILHETERIA_PAGAMENTO_PIX', 'ticketScreens');
   const answer = useCategorizedOrder();
-  const isPix = paymentType === 'PIX';
   const isOpen = useOpenPayment(ticketPayments);
+  // The form of the card also waits for what became of it.
+  const Form = isOpen ? ByCard : forms[paymentType];
   return (
-    <Screen title={isPix ? title : paymentMethods.CREDITO.name} top={!isOpen && <PurchaseTime />}>
-      <Answered query={answer}>
-        {(order) =>
-          !order ? (
-            <NoOrder />
-          ) : isPix && !isOpen ? (
-            <ByPix order={order} />
-          ) : (
-            <OrderPayment order={order} methods={['CREDITO']} button="Finalizar compra" />
-          )
-        }
-      </Answered>
+    <Screen
+      title={paymentType === 'PIX' ? title : paymentMethods[paymentType].name}
+      top={!isOpen && <PurchaseTime />}
+    >
+      <Answered query={answer}>{(order) => (order ? <Form order={order} /> : <NoOrder />)}</Answered>
     </Screen>
   );
+}
+
+function ByCard({ order }: { order: TicketOrder }) {
+  return <OrderPayment order={order} methods={['CREDITO']} button="Finalizar compra" />;
 }
 
 function ByPix({ order: { qtdIngressosPedido, valorTotalPedido } }: { order: TicketOrder }) {

@@ -11,7 +11,7 @@ import {
   useCategorizedOrder,
   useTicketOrder,
 } from '#/contexts/ticketOrder';
-import { standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
+import { pixPayments, standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
 import { onForeground } from '#/platform/appState';
 import { type Code, isSame, type TicketOrder } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
@@ -35,6 +35,18 @@ const unknown = {
     'Ainda não sabemos se ele foi pago. Antes de comprar de novo, veja como ele está em "Meus pedidos".',
 };
 
+const notReturned = {
+  title: 'O tempo acabou',
+  messageDescription:
+    'O tempo para a compra acabou, e nada foi pago. Não conseguimos devolver os ingressos agora: eles voltam para a venda sozinhos.',
+};
+
+const oldPix = {
+  title: 'O código Pix não vale mais',
+  messageDescription:
+    'O pedido mudou. Não pague com o código que você gerou antes: gere outro na hora de pagar.',
+};
+
 /** The open order that the screens show, until its end is told. */
 let shown: Code | undefined;
 /** The one whose summary was opened last: the server may go on listing it for a while. */
@@ -45,9 +57,11 @@ on('sessionEnded', () => {
 });
 
 /** For the summary: nothing more is to be told of its order. */
-export function orderIsBought(order: Code | undefined) {
+export async function orderIsBought(order: Code | undefined) {
   bought = order;
   if (isSame(shown, order)) shown = undefined;
+  const pix = await pixPayments.open();
+  if (pix && isSame(pix.facts.order, order)) await pixPayments.forget(pix);
 }
 
 const openSummary = (payment: TicketPayment) => {
@@ -92,18 +106,37 @@ export function followOrder() {
   return following;
 }
 
+/** What became of the payment that nobody has heard of, if there is one. */
+async function outcomeOf({ open, settle }: typeof ticketPayments) {
+  if (!(await open())) return;
+  const outcome = await settle();
+  return outcome.step === 'paid' ? outcome.paid : outcome.step;
+}
+
 /**
- * Whether the order is paid, here or on another page, or nobody knows that yet. Then it can't be changed, and the
- * person is told so.
+ * Whether an order was paid while nobody listened, or may be paid at this moment. Then no ticket is sold or given back,
+ * and the person is told so.
  */
 export async function isBeingPaid() {
-  if (!(await ticketPayments.open())) return false;
-  if ((await ticketPayments.settle()).step !== 'unknown') return followOrder();
-  await showDialog({
-    title: 'Ainda não sabemos se o pagamento foi feito',
-    messageDescription: 'O pedido fica como está até sabermos. Espere um minuto e tente de novo.',
-  });
+  const byCard = await outcomeOf(ticketPayments);
+  if (byCard === 'unknown') {
+    await showDialog({
+      title: 'Ainda não sabemos se o pagamento foi feito',
+      messageDescription: 'O pedido fica como está até sabermos. Espere um minuto e tente de novo.',
+    });
+    return true;
+  }
+  const paid = typeof byCard === 'object' ? byCard : await outcomeOf(pixPayments);
+  if (typeof paid !== 'object') return false;
+  openSummary(paid);
   return true;
+}
+
+/** Whoever has changed an order may still have its Pix code, and pay that in the bank's app. */
+export async function tellOldPix() {
+  const outcome = await outcomeOf(pixPayments);
+  if (typeof outcome === 'object') openSummary(outcome);
+  if (outcome === 'refused') await showDialog(oldPix);
 }
 
 /** Follows the open order while the screen is in front: it may be paid in another app, or on another phone. */
@@ -127,12 +160,21 @@ function see(order: TicketOrder | null) {
   else if (open && !isSame(open, bought)) shown = open;
 }
 
-/** Gives the tickets back, unless they are paid or may still be. Gives what is certain then. */
-export async function giveUpPurchase(): Promise<TicketPayment | 'returned' | 'unknown'> {
-  if ((await ticketPayments.open()) && (await ticketPayments.settle()).step === 'unknown') return 'unknown';
+/** Gives the tickets back, unless they are paid or may still be. `held`: nobody has paid them, and they are not back. */
+async function giveUpPurchase(): Promise<TicketPayment | 'returned' | 'held' | 'unknown'> {
+  const byCard = await outcomeOf(ticketPayments);
+  if (byCard === 'unknown' || typeof byCard === 'object') return byCard;
   const { payment, mayBePaid } = await standingOf(shown);
   if (payment) return payment;
-  return !mayBePaid && (await returnTickets()).returned ? 'returned' : 'unknown';
+  if (mayBePaid === false && (await returnTickets()).returned) return 'returned';
+  return (mayBePaid ?? (await pixPayments.open())) ? 'unknown' : 'held';
+}
+
+/** Gives back what was left of an earlier purchase, or leads to it where it was paid. */
+export async function clearAway() {
+  const outcome = await giveUpPurchase();
+  await purchaseClock.stop();
+  if (typeof outcome === 'object' && !isSame(outcome.order.codigoPedido, bought)) openSummary(outcome);
 }
 
 async function end(isRead: boolean) {
@@ -149,7 +191,8 @@ async function end(isRead: boolean) {
     return openSummary(outcome);
   }
   if (isRead) return leave();
-  await leave(outcome === 'returned' ? showWords(timeIsUp) : showDialog(unknown));
+  if (outcome === 'returned') return leave(showWords(timeIsUp));
+  await leave(showDialog(outcome === 'held' ? notReturned : unknown));
 }
 
 let ending: Promise<void> | undefined;

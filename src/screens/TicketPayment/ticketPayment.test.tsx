@@ -229,12 +229,69 @@ test.each([
   if (/another/.test(when)) await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
 });
 
+test.each([
+  ['by card', 'CREDITO', 'Pagamento aprovado'],
+  ['by Pix', 'PIX', 'Pix recebido'],
+] as const)('what was paid %s while nobody was logged in is not sold again', async (_, way, title) => {
+  const servers = await buy(1, way);
+  await expect.element(see('R$ 20,00')).toBeVisible();
+  if (way === 'PIX') {
+    await tap('Gerar código pix');
+    await expect.element(see(/expira em/)).toBeVisible();
+  } else {
+    await typeCard('123');
+    servers.holdAnswer('pagamento/pagar');
+    await tap('Finalizar compra');
+    await expect.poll(() => openOrderOf(servers)).toBeUndefined();
+  }
+  await endSession();
+  if (way === 'PIX') payPix(servers);
+
+  await logIn({ credencial: 123456 });
+  go(routesName.homePage);
+  await changeCount(3070, 1, [], 1);
+  await expect.element(page.getByRole('heading', { name: title })).toBeVisible();
+  expect(openOrderOf(servers)).toBeUndefined();
+  // Whoever has read that may buy more.
+  await changeCount(3070, 1, [], 1);
+  expect(openOrderOf(servers).tickets).toHaveLength(1);
+});
+
+test('a Pix code is over with its time, or with a change of the order; the tickets are still there', async () => {
+  const servers = await buy(6, 'PIX');
+  await tap('Gerar código pix');
+  await expect.element(see(/expira em/)).toBeVisible();
+  openOrderOf(servers).pix!.until = Date.now();
+  await tap('VALIDAR MEU PAGAMENTO');
+  await expect.element(see(/eles continuam reservados/)).toBeVisible();
+  await tap('Ok, entendi');
+  await tap('Gerar código pix');
+  await expect.element(see(/expira em/)).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await changeCount(3070, 1, [], 1);
+  await expect.element(see('O código Pix não vale mais')).toBeVisible();
+  await tap('Ok, entendi');
+  await changeCount(3070, 1, [], 1);
+  expect(page.getByRole('dialog').query()).toBeNull();
+});
+
+test('time that runs out without a connection leaves open only what could be paid', async () => {
+  const servers = await buy(1, 'PIX');
+  await tap('Gerar código pix');
+  await expect.element(see(/expira em/)).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('Gerar código pix')).toBeVisible();
+  await servers.answer({ api: 'bilheteria', drop: true });
+  pass(TIME);
+  await expect.element(see(/^Ainda não sabemos se ele foi pago/)).toBeVisible();
+});
+
 test('only an order that the server does not hold any more is said to be gone', async () => {
   const servers = await buy(1, 'PIX');
   await expect.element(see('R$ 20,00')).toBeVisible();
   await servers.answer({ api: 'bilheteria', drop: true });
   pass(TIME);
-  await expect.element(see(/^Ainda não sabemos se ele foi pago/)).toBeVisible();
+  await expect.element(see(/acabou, e nada foi pago/)).toBeVisible();
   await servers.repair();
   await tap('Ok, entendi');
   await expect.element(see('atividades disponíveis')).toBeVisible();

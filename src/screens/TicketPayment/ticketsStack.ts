@@ -3,6 +3,8 @@ import type { TicketPayment } from '#/contexts/ticketPayments';
 import { stackOf } from '#/contexts/useParams';
 import type { Code } from '#/services/ticketRecords';
 
+export type TicketMethod = 'PIX' | 'CREDITO';
+
 /** The screens of a purchase of tickets. */
 export const ticketsStack = stackOf<{
   /** What a link narrows the list to: "idUo=59;60&palavraChave=circo". */
@@ -17,7 +19,7 @@ export const ticketsStack = stackOf<{
   ticketValue: undefined;
   selectedTickets: undefined;
   ticketPayment: undefined;
-  ticketPaymentForm: { paymentType: 'PIX' | 'CREDITO' };
+  ticketPaymentForm: { paymentType: TicketMethod };
   waitingPix: undefined;
   /** `total` is what was paid. */
   summaryTicketPayment: TicketPayment & { total?: number };

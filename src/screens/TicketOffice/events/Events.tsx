@@ -4,7 +4,6 @@ import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { Tabs } from '#/components/Tabs';
-import { unitsInWords } from '#/components/UnitPicker';
 import { periodInWords, searchFor } from '#/contexts/listQuery';
 import { eventList, eventsQuery } from '#/screens/TicketOffice/events/eventList';
 import { useBeginning } from '#/screens/TicketOffice/events/useBeginning';
@@ -53,10 +52,7 @@ export default function Events() {
           query={eventsQuery}
           of={eventList}
           keyOf={({ id }) => String(id)}
-          choice={{
-            text: unitsInWords(regions, query.units),
-            onPress: () => navigation.navigate('GenericFilterUnits'),
-          }}
+          choice={{ regions, onPress: () => navigation.navigate('GenericFilterUnits') }}
           tabs={
             categories.length > 0 && (
               <Tabs

@@ -39,6 +39,7 @@ export default function ChooseSeats() {
   const [hasLegends, setHasLegends] = useState(false);
   const [isList, setIsList] = useState(false);
   const [busy, cover] = useCover();
+  const [unreadable, setUnreadable] = useState<string>();
   const { held } = seats;
   const total = totalOf(seats, hall.data?.prices ?? []);
   // The list closes with its last seat.
@@ -64,7 +65,8 @@ export default function ChooseSeats() {
     navigation.goBack();
   };
 
-  const isReady = query.data && hall.data?.drawing;
+  const drawing = hall.data?.drawing === unreadable ? undefined : hall.data?.drawing;
+  const isReady = query.data && drawing;
   return (
     <Screen
       title={sessionTime(session.dataEvento)}
@@ -87,7 +89,7 @@ export default function ChooseSeats() {
       }
     >
       <Answered query={hall}>
-        {({ prices, drawing }) => (
+        {({ prices }) => (
           <Answered query={query}>
             {() => (
               <>
@@ -109,7 +111,12 @@ export default function ChooseSeats() {
                     onRemove={(id) => cover(giveBack(id))}
                   />
                 ) : (
-                  <HallMap drawing={drawing} seats={seats} onTouch={(id) => cover(touch(id))} />
+                  <HallMap
+                    drawing={drawing}
+                    seats={seats}
+                    onTouch={(id) => cover(touch(id))}
+                    onUnreadable={() => setUnreadable(drawing)}
+                  />
                 )}
               </>
             )}

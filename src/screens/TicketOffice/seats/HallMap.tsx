@@ -6,10 +6,10 @@ import { mapSize } from '#/screens/TicketOffice/seats/mapSize';
 import type { Seats } from '#/screens/TicketOffice/seats/seats';
 import { isEchoInPage } from '#/utils/doubleTap';
 
-type Props = { drawing: string; seats: Seats; onTouch: (id: string) => void };
+type Props = { drawing: string; seats: Seats; onTouch: (id: string) => void; onUnreadable: () => void };
 
 /** The venue's drawing with the free seats and the person's own. */
-export function HallMap({ drawing, seats: { free, held }, onTouch }: Props) {
+export function HallMap({ drawing, seats: { free, held }, onTouch, onUnreadable }: Props) {
   const { local, unidade } = useChosenSession()!.event;
   const { width, height } = mapSize(local?.id, unidade?.id, useWindowDimensions());
   return (
@@ -25,7 +25,8 @@ export function HallMap({ drawing, seats: { free, held }, onTouch }: Props) {
             seats: held.map(({ codigoCadeiraSvg }) => codigoCadeiraSvg),
           },
         ]}
-        onPress={(id) => isEchoInPage() || onTouch(id)}
+        onPress={(id) => isEchoInPage(id) || onTouch(id)}
+        onUnreadable={onUnreadable}
       />
     </View>
   );
