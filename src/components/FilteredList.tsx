@@ -3,11 +3,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Answered, Outdated } from '#/components/Answered';
+import { Boundary } from '#/components/Boundary';
 import { CardList, type CardListProps } from '#/components/CardList';
 import { IconButton } from '#/components/IconButton';
 import { ListHead } from '#/components/ListHead';
 import { Loading } from '#/components/Loading';
 import { TolvButton } from '#/components/TolvButton';
+import type { Region } from '#/components/UnitPicker';
 import type { ListQuery, ListQueryStore } from '#/contexts/listQuery';
 import { canPull } from '#/platform/pull';
 import { type Listing, usePages } from '#/services/pages';
@@ -17,8 +19,8 @@ type Props<Item> = Pick<CardListProps<Item>, 'keyOf' | 'children' | 'empty'> & {
   query: ListQueryStore;
   /** What the server is asked, from `listing`. */
   of: Listing<ListQuery, Item>;
-  /** The units that are chosen, and the way to their picker. */
-  choice?: { text: string; onPress: () => unknown };
+  /** The units that can be chosen, and the way to their picker. */
+  choice?: { regions: Region[]; onPress: () => unknown };
   tabs?: ReactNode;
   /** What stands behind the number of entries; without words they are not counted. */
   counted?: (query: ListQuery, total: number) => string | undefined;
@@ -51,13 +53,18 @@ export function FilteredList<Item>(props: Props<Item>) {
   return (
     <View style={styles.fill}>
       {hasHead && (
-        <ListHead
-          choice={choice}
-          count={words && items ? [total, words] : undefined}
-          action={!canPull && <IconButton icon="refresh-cw" size={24} label="Atualizar" onPress={refresh} />}
-        >
-          {tabs}
-        </ListHead>
+        // Whoever can't narrow the list still has it.
+        <Boundary instead={() => null}>
+          <ListHead
+            choice={choice && { ...choice, units: asked.units }}
+            count={words && items ? [total, words] : undefined}
+            action={
+              !canPull && <IconButton icon="refresh-cw" size={24} label="Atualizar" onPress={refresh} />
+            }
+          >
+            {tabs}
+          </ListHead>
+        </Boundary>
       )}
       <Answered query={{ ...pages, data: items, error: isFetchNextPageError ? null : error }}>
         {(all) => (

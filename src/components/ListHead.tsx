@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/Icon';
 import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
+import { type Region, unitsInWords } from '#/components/UnitPicker';
+import type { Id } from '#/contexts/listQuery';
 import { theme } from '#/utils/theme';
 
 type Props = {
-  /** What the list is narrowed to, and the way to change it. */
-  choice?: { text: string; onPress: () => unknown };
+  /** The units that the list is narrowed to, and the way to others. */
+  choice?: { regions: Region[]; units: Id[]; onPress: () => unknown };
   /** `Tabs`. */
   children?: ReactNode;
   /** How many there are, and of what. */
@@ -22,7 +24,7 @@ export function ListHead({ choice, children, count, action }: Props) {
     <View style={styles.head}>
       {choice && (
         <Touch onPress={choice.onPress} style={styles.choice}>
-          <TolvText style={styles.text}>{choice.text}</TolvText>
+          <TolvText style={styles.text}>{unitsInWords(choice.regions, choice.units)}</TolvText>
           <Icon name="pencil" />
         </Touch>
       )}

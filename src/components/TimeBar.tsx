@@ -54,7 +54,7 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
   return (
     <View style={[styles.bar, little && styles.little]}>
       <Icon name="clock" color={theme.colors.white} />
-      <TolvText style={styles.time}>{`${remaining(seconds)} min`}</TolvText>
+      <TolvText style={styles.time}>{remaining(seconds, ' min')}</TolvText>
       {little && seconds > 0 && deadline.extensionsLeft > 0 && (
         <Touch hitSlop={4} onPress={() => setAsking(true)} style={styles.more}>
           <TolvText style={theme.text.strong}>{more || 'Mais tempo'}</TolvText>

@@ -6,11 +6,13 @@ import { TolvTextButton } from '#/components/TolvTextButton';
 import type { Id, ListQueryStore } from '#/contexts/listQuery';
 import { theme } from '#/utils/theme';
 
-export type Region = { nome: string; unidades: { id: Id; nome: string }[] };
+type Unit = { id: Id; nome: string };
+export type Region = { nome: string; unidades?: Unit[] };
 
 const ALL = 'Todas as unidades';
 
-const idsOf = (regions: Region[]) => regions.flatMap(({ unidades }) => unidades.map(({ id }) => id));
+const unitsOf = (regions: Region[]) => regions.flatMap(({ unidades = [] }) => unidades);
+export const idsOf = (regions: Region[]) => unitsOf(regions).map(({ id }) => id);
 
 export const isChosen = (chosen: Id[], id: Id) => chosen.some((one) => String(one) === String(id));
 
@@ -19,8 +21,7 @@ export const areChosen = (chosen: Id[], ids: Id[]) => !!ids.length && ids.every(
 
 /** What a list is narrowed to: "Alto da Colina, Vila Aurora, + 3 unidades". */
 export function unitsInWords(regions: Region[], chosen: Id[]) {
-  const names = regions
-    .flatMap(({ unidades }) => unidades)
+  const names = unitsOf(regions)
     .filter(({ id }) => isChosen(chosen, id))
     .map(({ nome }) => nome)
     .sort((one, other) => one.localeCompare(other, 'pt-BR'));
@@ -37,7 +38,7 @@ type Props = {
   /** After each touch, for whoever keeps the units as favourites. */
   onChange?: (units: Id[], before: Id[]) => void;
   /** Stands at the end of a unit's line. */
-  children?: (unit: Region['unidades'][number]) => ReactNode;
+  children?: (unit: Unit) => ReactNode;
 };
 
 /** Units by region, as the content of a screen. Units are what is chosen: the other boxes follow from them. */
@@ -65,7 +66,7 @@ export function UnitPicker({ regions, query, onChange, children }: Props) {
         <TolvTextButton text="Limpar seleção" onPress={() => choose([])} />
       </View>
       {box(ALL, idsOf(regions), true)}
-      {regions.map(({ nome, unidades }) => (
+      {regions.map(({ nome, unidades = [] }) => (
         <View key={nome}>
           {box(nome, idsOf([{ nome, unidades }]), true)}
           <View style={styles.units}>

@@ -112,10 +112,7 @@ function Lists() {
   const [tab, setTab] = useState('Todos');
   return (
     <>
-      <ListHead
-        choice={{ text: 'Todas as unidades', onPress: nothing }}
-        count={[24, 'atividades disponíveis']}
-      >
+      <ListHead choice={{ regions: [], units: [], onPress: nothing }} count={[24, 'atividades disponíveis']}>
         <Tabs
           label="Assuntos"
           options={tabs.map((value) => ({ label: value, value }))}

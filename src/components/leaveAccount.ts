@@ -3,10 +3,10 @@ import { awaitLogIn } from '#/contexts/keptWork';
 import { endSession } from '#/services/endSession';
 import { global } from '#/utils/global';
 import { showOnly } from '#/utils/navigation';
-import { routesName, type TopRoute } from '#/utils/routesName';
+import { type FreeRoute, routesName } from '#/utils/routesName';
 
 /** Ends the session and shows the welcome screen alone, or another. A person who is still logged in afterwards is told. */
-export async function leaveAccount(name: TopRoute = routesName.welcome, keepsFiles = false) {
+export async function leaveAccount(name: FreeRoute = routesName.welcome, keepsFiles = false) {
   global.setVisibleGlobalLoading?.(true);
   const ended = await endSession(keepsFiles);
   global.setVisibleGlobalLoading?.(false);

@@ -1,8 +1,8 @@
 import { openScreen } from '#/utils/navigation';
-import { routesName, type TopRoute } from '#/utils/routesName';
+import { type FreeRoute, routesName } from '#/utils/routesName';
 
 /** The paths of the member site that texts link to, and the screens that stand for them here. */
-const screens: Record<string, TopRoute> = {
+const screens: Record<string, FreeRoute> = {
   '/': routesName.homePage,
   '/credencial-tolv': routesName.credentialDetails,
   '/agendamentos': routesName.scheduling,

@@ -16,8 +16,9 @@ import { brightness } from '#/platform/brightness';
 import { appVersion } from '#/platform/device';
 import { clearNotificationFilter } from '#/screens/Notifications/subjects';
 import { featureOf } from '#/utils/features';
+import type { Needs } from '#/utils/navigation';
 import { isOpen } from '#/utils/orderStatus';
-import { routesName } from '#/utils/routesName';
+import { routesName, type TopRoute } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -32,7 +33,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
     readLastUpdate();
   }, []);
 
-  const showOnly = (name: string, params?: object) =>
+  const showOnly = <Name extends TopRoute>(name: Name, ...[params]: Needs<Name>) =>
     drawer.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 
   /** What the entries do that are more than a way to a screen. */

@@ -1,7 +1,7 @@
 import type { IconName } from '#/components/Icon';
 import type { Person } from '#/database/schemas';
 import { credentialType } from '#/utils/credentialType';
-import { routesName } from '#/utils/routesName';
+import { type FreeRoute, routesName } from '#/utils/routesName';
 import type { strings } from '#/utils/strings';
 
 type User = Person | null;
@@ -13,7 +13,7 @@ export type DrawerEntry = {
   /** Who sees it. Absent: everybody. */
   shown?: (user: User) => boolean;
   /** What the drawer shows afterwards, as its only screen. */
-  route?: string;
+  route?: FreeRoute;
   params?: object;
 };
 
@@ -69,13 +69,11 @@ export const drawerEntries: DrawerEntry[][] = [
   ],
 ];
 
-/** The entries of the settings page. */
-export const settingsEntries = (user: User) => [
-  ...(member(user)
-    ? [
-        { icon: 'eye', label: 'Permissão de visualização', route: routesName.viewingPermission },
-        { icon: 'bell', label: 'Notificações', route: routesName.notificationSetup },
-      ]
-    : []),
+const settings: ReactNavigation.RootParamList['setup']['subMenuList'] = [
+  { icon: 'eye', label: 'Permissão de visualização', route: routesName.viewingPermission },
+  { icon: 'bell', label: 'Notificações', route: routesName.notificationSetup },
   { icon: 'lock', label: 'Alterar senha', route: routesName.changePassword },
 ];
+
+/** The entries of the settings page: a visitor has only the last. */
+export const settingsEntries = (user: User) => (member(user) ? settings : settings.slice(-1));

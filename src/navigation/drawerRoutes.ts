@@ -9,15 +9,20 @@ import type { mealStack } from '#/screens/Meals/mealStack';
 import type { ordersStack } from '#/screens/Orders/ordersStack';
 import type { paymentStack } from '#/screens/Payments/paymentStack';
 import type { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
-import { routesName as names } from '#/utils/routesName';
+import { routesName as names, type TopRoute } from '#/utils/routesName';
 
 const holderViewDependents = screen(() => import('#/screens/HolderData/HolderViewDependents'));
 
 /** The menu opens it under several names. */
 const booking = screen(() => import('#/navigation/flows/booking'));
 
+const edit: Route<TopRoute> = [
+  names.editNavigator.navigatorName,
+  screen(() => import('#/navigation/flows/edit')),
+];
+
 /** The screens of a logged-in person. A flow of several is one row: a module of ./flows, loaded as one piece. */
-export const drawerRoutes: Route[] = [
+export const drawerRoutes: Route<TopRoute>[] = [
   [names.exhibition, screen(() => import('#/screens/Credential/Exhibition'))],
   [names.visitorExhibition, screen(() => import('#/screens/Credential/VisitorExhibition'))],
   [names.dermatologicalExamination, screen(() => import('#/screens/Exams/DermatologicalExamination'))],
@@ -27,9 +32,7 @@ export const drawerRoutes: Route[] = [
   [names.myScheduleDetails, screen(() => import('#/screens/Orders/MyScheduleDetails'))],
   [names.mealsNavigator.navigatorName, screen(() => import('#/navigation/flows/meals'))],
   [names.myScheduleEditDependents, screen(() => import('#/screens/Meals/MyScheduleEditDependents'))],
-  ...(featureFlags.ATIVAR_FLUXO_EDICAO
-    ? [[names.editNavigator.navigatorName, screen(() => import('#/navigation/flows/edit'))] as Route]
-    : []),
+  ...(featureFlags.ATIVAR_FLUXO_EDICAO ? [edit] : []),
   [names.credentialList, holderViewDependents],
   [names.scheduleAttendanceAvailableUnits, booking],
   [names.scheduleExamAvailableUnits, booking],
@@ -58,15 +61,19 @@ export const drawerRoutes: Route[] = [
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      exposureNavigator: Opens<typeof bookingStack>;
-      poolNavigator: Opens<typeof bookingStack>;
-      poolEditNavigator: Opens<typeof bookingStack>;
-      activityInscriptionNavigator: Opens<typeof coursesStack>;
-      odontologyNavigator: Opens<typeof dentalStack>;
-      mealsNavigator: Opens<typeof mealStack>;
-      ordersNavigator: Opens<typeof ordersStack>;
-      paymentNavigator: Opens<typeof paymentStack>;
-      ticketsNavigator: Opens<typeof ticketsStack>;
+      doScheduleActivities: Opens<typeof bookingStack, 'bookingStart'>;
+      scheduleAttendanceAvailableUnits: Opens<typeof bookingStack, 'bookingStart'>;
+      scheduleExamAvailableUnits: Opens<typeof bookingStack, 'bookingStart'>;
+      schedulesNavigator: Opens<typeof bookingStack, 'bookingStart'>;
+      exposureNavigator: Opens<typeof bookingStack, 'bookingStart'>;
+      poolNavigator: Opens<typeof bookingStack, 'bookingStart'>;
+      poolEditNavigator: Opens<typeof bookingStack, 'appointmentDetails'>;
+      activityInscriptionNavigator: Opens<typeof coursesStack, 'listActivities'>;
+      odontologyNavigator: Opens<typeof dentalStack, 'odontologyInitial'>;
+      mealsNavigator: Opens<typeof mealStack, 'selectDependents'>;
+      ordersNavigator: Opens<typeof ordersStack, 'myOrders'>;
+      paymentNavigator: Opens<typeof paymentStack, 'paymentList'>;
+      ticketsNavigator: Opens<typeof ticketsStack, 'tickets'>;
     }
   }
 }

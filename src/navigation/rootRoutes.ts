@@ -2,13 +2,13 @@ import { featureFlags } from '#/config';
 import DrawerNavigation from '#/navigation/DrawerNavigation';
 import { type Route, screen } from '#/navigation/route';
 import Welcome from '#/screens/Login/Welcome';
-import { routesName as names } from '#/utils/routesName';
+import { routesName as names, type TopRoute } from '#/utils/routesName';
 
 /** Loaded as one: whoever has begun to log in or to sign up gets on, however the connection is. */
 const wayIn = () => import('#/navigation/wayIn');
 
 /** The screens outside the drawer, and the drawer itself. What a start can lead to is there with the table. */
-export const rootRoutes: Route[] = [
+export const rootRoutes: Route<TopRoute>[] = [
   [names.welcome, Welcome],
   [names.pdf, screen(() => import('#/screens/Pdf/PDF'))],
   [names.login, screen(wayIn, featureFlags.ATIVAR_LOGIN_NOVO ? 'Login' : 'UserIdentification')],

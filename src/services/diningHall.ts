@@ -14,7 +14,7 @@ export type QueueStatus = {
 /** Whether somebody of the family group may come along. */
 export type DependentAvailability = {
   credencial: number;
-  /** Too young, or too old. */
+  /** Too old to come. */
   idadeRestrita: boolean;
   /** False for somebody who has a booking for that day. */
   permiteAgendamento: boolean;

@@ -135,7 +135,7 @@ export type SubscriptionItem = {
 
 type SubscriptionFilterParameters = {
   refinamentos?: ClassTag[];
-  'unidades-grupos'?: { id: Id; nome: string; unidades: { id: Id; nome: string }[] }[];
+  'unidades-grupos'?: { id: Id; nome: string; unidades?: { id: Id; nome: string }[] }[];
   'categorias-subcategorias'?: { id: Id; descricao: string }[];
 };
 

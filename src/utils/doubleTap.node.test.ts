@@ -20,16 +20,18 @@ test.each<[string, Tap, boolean]>([
 test('in a page of its own, what follows an answered tap at once is the second half', () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  const after = (milliseconds: number) => {
+  const after = (milliseconds: number, seat = 'A-1') => {
     vi.advanceTimersByTime(milliseconds);
-    return isEchoInPage();
+    return isEchoInPage(seat);
   };
   forgetTap();
   expect([after(0), after(300), after(300)]).toEqual([false, true, false]);
+  // Another seat is another touch.
+  expect([after(200, 'A-2'), after(200, 'A-2')]).toEqual([false, true]);
   vi.advanceTimersByTime(600);
   isEcho(100, 100, 1000);
   tapAnswered();
-  expect([after(300), after(300)]).toEqual([true, false]);
+  expect([after(300, 'A-3'), after(300)]).toEqual([true, false]);
   // A page that comes by itself, long after the last tap, can be touched at once.
   vi.advanceTimersByTime(600);
   tapAnswered();

@@ -23,15 +23,24 @@ export function isEcho(x: number, y: number, time: number) {
   last = { x, y, time };
   tappedAt = performance.now();
   answered = false;
+  touched = undefined;
   return false;
 }
 
-/** The same for a tap in a page of its own, which does not say where it was: whatever follows an answered tap at once. */
-export function isEchoInPage() {
+/** What was touched last in a page of its own. */
+let touched: string | undefined;
+
+/**
+ * The same for a tap in a page of its own, which says what was touched, not where: whatever follows an answered tap at
+ * once, but for something else in the same page.
+ */
+export function isEchoInPage(what: string) {
   const now = performance.now();
-  if (answered && now - tappedAt < MILLISECONDS) return true;
+  const isOther = touched !== undefined && touched !== what;
+  if (answered && !isOther && now - tappedAt < MILLISECONDS) return true;
   tappedAt = now;
   answered = true;
+  touched = what;
   return false;
 }
 

@@ -1,6 +1,11 @@
-import { routesName, type TopRoute } from '#/utils/routesName';
+import { type FreeRoute, routesName, type TopRoute } from '#/utils/routesName';
 
-type Params<Name extends TopRoute> = ReactNavigation.RootParamList[Name];
+type Params = ReactNavigation.RootParamList;
+
+/** What follows a screen's name: its parameters, unless it can do without. */
+export type Needs<Name extends TopRoute> = [Name] extends [FreeRoute]
+  ? [params?: Params[Name]]
+  : [params: Params[Name]];
 
 /** What code outside the screens uses of the navigation container. */
 export type NavigationRoot = {
@@ -37,9 +42,9 @@ const target = (name: string, params?: object) =>
     : { name: routesName.drawerNavigation, params: { screen: name, params } };
 
 /** Opens a screen for code outside the screens, wherever the screen lives. One that is open already comes back. */
-export const openScreen = <Name extends TopRoute>(name: Name, params?: Params<Name>) =>
+export const openScreen = <Name extends TopRoute>(name: Name, ...[params]: Needs<Name>) =>
   root?.dispatch({ type: 'NAVIGATE', payload: { ...target(name, params), pop: true } });
 
 /** The same, with nothing left of what was open. */
-export const showOnly = <Name extends TopRoute>(name: Name, params?: Params<Name>) =>
+export const showOnly = <Name extends TopRoute>(name: Name, ...[params]: Needs<Name>) =>
   root?.resetRoot({ index: 0, routes: [target(name, params)] });

@@ -220,6 +220,11 @@ export type TopRoute =
  */
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends Record<TopRoute, any> {}
+    interface RootParamList extends Record<TopRoute, object | undefined> {}
   }
 }
+
+/** The screens that need no parameters. */
+export type FreeRoute = {
+  [Name in TopRoute]: undefined extends ReactNavigation.RootParamList[Name] ? Name : never;
+}[TopRoute];

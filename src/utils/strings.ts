@@ -1,6 +1,9 @@
 import { site, siteName } from './site';
 
-/** The app's own fixed texts. What the organisation may reword comes by its code from `#/store/texts`. */
+/**
+ * The organisation's list of fixed texts, with some that no screen shows by now. A new text stands in the file that
+ * shows it; what the organisation may reword comes by its code from `#/store/texts`.
+ */
 export const strings = {
   commons: { warning: 'Atenção', confirm: 'OK', fieldRequired: 'Campo obrigatório' },
   requestError: {

@@ -13,7 +13,6 @@ import { BookingFacts } from '#/screens/Orders/BookingFacts';
 import { BookingNow } from '#/screens/Orders/BookingNow';
 import type { Booking } from '#/screens/Orders/bookings';
 import { cancelBooking } from '#/screens/Orders/cancelBooking';
-import { PoolService } from '#/services/scheduling';
 import { getBlobMessage, useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -33,7 +32,6 @@ export default function AppointmentDetails() {
 function Details({ booking }: { booking: Booking }) {
   const navigation = bookingStack.useNavigation();
   const leave = useLeaveDrawerScreen();
-  const { mainUserLogged } = useRealm();
   const { title, text, button } = useScreenText('COD_PISCINA_AGENDAMENTO_DETALHES', 'schedulesMessages');
   const details = usePoolDetails(booking);
   const places = details.data?.agendados ?? [];
@@ -47,12 +45,8 @@ function Details({ booking }: { booking: Booking }) {
       closeButton: String(words.botao2 || 'Não'),
     });
     if (choice !== 'action') return;
-    const ids = places.map(({ idAgendamento }) => idAgendamento).join(',');
-    const outcome = await cancelBooking(booking, () =>
-      PoolService.deleteSchedule({
-        query: { ids, credencial: mainUserLogged?.credencial, CPF: mainUserLogged?.cpf },
-      }),
-    );
+    const ids = places.map(({ idAgendamento }) => String(idAgendamento));
+    const outcome = await cancelBooking({ ...booking, ids });
     if (outcome.step === 'refused') {
       // Somebody may have given up the place meanwhile.
       details.refetch();

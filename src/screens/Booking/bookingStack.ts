@@ -3,9 +3,10 @@ import type { Booking } from '#/screens/Orders/bookings';
 
 /** The screens in which everything but a meal is booked. What is chosen in them stands in one record, `useBooking`. */
 export const bookingStack = stackOf<{
+  /** `openKind()` leads here. */
   bookingStart: {
     /** The kind's code, and its words in the menu. */
-    actionChoosenId?: string;
+    actionChoosenId: string;
     actionChoosen?: string;
     /** Whose exam it is, if not one's own. */
     credencial?: number;

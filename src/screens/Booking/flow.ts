@@ -2,7 +2,7 @@ import type { DayState } from '#/components/MonthCalendar';
 import type { Person } from '#/database/schemas';
 import type { Answer } from '#/services/call';
 import type { DayTimes, TimeSlot } from '#/services/scheduling';
-import type { TopRoute } from '#/utils/routesName';
+import type { FreeRoute } from '#/utils/routesName';
 
 export type Id = number | string;
 
@@ -107,7 +107,7 @@ export type Flow = {
   /** After a refusal has been read, the screen before shows. */
   refusedLeadsBack?: boolean;
   /** Where it shows when it was booked for somebody else. */
-  showsToOthers?: TopRoute;
+  showsToOthers?: FreeRoute;
   /** Classes and exams say yes in yellow. */
   yellow?: boolean;
 };

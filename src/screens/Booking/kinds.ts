@@ -11,6 +11,7 @@ import { type Answer, readAs } from '#/services/call';
 import { scheduleFoodsService, verificaFuncionarioSede } from '#/services/diningHall';
 import {
   type MyScheduleItem,
+  PoolService,
   ScheduleExposureService,
   scheduleActivitiesService,
   scheduleAttendanceService,
@@ -96,6 +97,12 @@ const cancelVisit: Cancel = async ({ ids }) =>
     ? ScheduleExposureService.deleteSchedule({ query: { ids: ids.join(',') } })
     : { kind: 'refused', status: 0, data: null };
 
+/** The pools ask who it is that cancels. */
+const cancelPool: Cancel = async ({ ids = [] }) => {
+  const { credencial, cpf: CPF } = (await RealmHelper.getMainUserLogged())?.user ?? {};
+  return PoolService.deleteSchedule({ query: { ids: ids.join(','), credencial, CPF } });
+};
+
 const visit = (code: string, label: string, welcome: string): Kind => ({
   code,
   label,
@@ -168,6 +175,7 @@ export const kinds: Kind[] = [
     label: labels.pool,
     welcome: 'COD_PISCINA_BOASVINDAS',
     route: names.poolNavigator.navigatorName,
+    cancel: cancelPool,
     whoComes: whoGoesToPool,
     details: names.poolNavigator.navigatorNameEdit,
     grouped: true,

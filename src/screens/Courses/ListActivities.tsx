@@ -6,8 +6,7 @@ import { MessageBar } from '#/components/MessageBar';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { Tabs } from '#/components/Tabs';
-import { unitsInWords } from '#/components/UnitPicker';
-import { everything, searchFor } from '#/contexts/listQuery';
+import { everything, type Id, searchFor } from '#/contexts/listQuery';
 import { ClassCard } from '#/screens/Courses/ClassCard';
 import { classesQuery, classList } from '#/screens/Courses/classes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
@@ -26,9 +25,7 @@ const NOT_FOUND = 'COD_INSCRICAO_BUSCA_ATIVIDADE_NAO_ENCONTRADA';
 /** The courses and workshops that one can subscribe to. */
 export default function ListActivities() {
   const navigation = coursesStack.useNavigation();
-  const { tab = ALL, units } = useStore(classesQuery);
   const { data: parameters } = useAnswer(onlineSubscriptionsService.getParamsFilter);
-  const categories = parameters?.['categorias-subcategorias'] ?? [];
   const open = (activity: ActivityItem) => navigation.navigate('activityDetail', { activity });
   useLinkedClass(open);
   // It lies below the other screens: whoever leaves it has left them all.
@@ -53,31 +50,32 @@ export default function ListActivities() {
         of={classList}
         keyOf={({ turmaId }) => String(turmaId)}
         choice={{
-          text: unitsInWords(parameters?.['unidades-grupos'] ?? [], units),
+          regions: parameters?.['unidades-grupos'] ?? [],
           onPress: () => navigation.navigate('GenericFilterUnits'),
         }}
-        tabs={
-          categories.length > 0 && (
-            <Tabs
-              label="Categorias"
-              options={[
-                { value: ALL, label: 'Todos' },
-                ...categories.map(({ id, descricao }) => ({
-                  value: String(id),
-                  label: StringUtils.capitalize(descricao),
-                })),
-              ]}
-              value={String(tab)}
-              onChange={(chosen) => classesQuery.setState({ tab: chosen || undefined, filters: {} })}
-            />
-          )
-        }
+        tabs={<Categories all={parameters?.['categorias-subcategorias']} />}
         counted={(_, total) => (total === 1 ? 'atividade disponível' : 'atividades disponíveis')}
         empty={<NothingFound />}
       >
         {(activity) => <ClassCard activity={activity} onPress={() => open(activity)} />}
       </FilteredList>
     </Screen>
+  );
+}
+
+function Categories({ all = [] }: { all?: { id: Id; descricao: string }[] }) {
+  const { tab = ALL } = useStore(classesQuery);
+  if (!all.length) return null;
+  return (
+    <Tabs
+      label="Categorias"
+      options={[
+        { value: ALL, label: 'Todos' },
+        ...all.map(({ id, descricao }) => ({ value: String(id), label: StringUtils.capitalize(descricao) })),
+      ]}
+      value={String(tab)}
+      onChange={(chosen) => classesQuery.setState({ tab: chosen || undefined, filters: {} })}
+    />
   );
 }
 

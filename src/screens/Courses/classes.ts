@@ -1,4 +1,4 @@
-import { areChosen } from '#/components/UnitPicker';
+import { areChosen, idsOf } from '#/components/UnitPicker';
 import { type ListQuery, listQuery } from '#/contexts/listQuery';
 import { type ActivityItem, onlineSubscriptionsService as service } from '#/services/onlineSubscriptions';
 import { listing } from '#/services/pages';
@@ -11,12 +11,7 @@ export const classesQuery = listQuery();
 async function unitsAsked(chosen: ListQuery['units']) {
   const parameters = chosen.length ? await anyAnswer(service.getParamsFilter) : undefined;
   const regions = parameters?.['unidades-grupos'] ?? [];
-  const whole = regions.filter(({ unidades }) =>
-    areChosen(
-      chosen,
-      unidades.map(({ id }) => id),
-    ),
-  );
+  const whole = regions.filter((region) => areChosen(chosen, idsOf([region])));
   return [...whole.map(({ id }) => id), ...chosen].join();
 }
 

@@ -90,6 +90,16 @@ test('the catalogue shows what is looked for, and full classes when somebody ask
   expect(await asked()).toHaveLength(3);
 });
 
+test.each([
+  ['a region without its units', { 'unidades-grupos': [{ id: 1, nome: 'CAPITAL' }] }],
+  ['a category whose name is none', { 'categorias-subcategorias': [{ id: 1, descricao: {} }] }],
+])('the catalogue is there whatever it can be narrowed by: %s', async (_, body) => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await servers.answer({ path: 'parametros-filtros', body });
+  await tap('Cursos e oficinas');
+  await expect.element(see(/Cerâmica/)).toBeVisible();
+});
+
 const answer = (question: RegExp, value: string) =>
   page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: value }).click();
 

@@ -5,7 +5,7 @@ import type { ActivityItem, SubscriptionItem } from '#/services/onlineSubscripti
 /** The screens behind "Cursos e oficinas". What an enrolment's screens share stands in one record, `useEnrolment`. */
 export const coursesStack = stackOf<{
   /** `classId` comes from a link, which opens that class. */
-  listActivities: { classId?: string };
+  listActivities: { classId?: string } | undefined;
   GenericFilterUnits: undefined;
   activityDetail: { activity: ActivityItem };
   /** A visitor tells how old they are. */

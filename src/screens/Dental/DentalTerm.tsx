@@ -5,7 +5,7 @@ import { tell } from '#/components/tell';
 import { toast } from '#/platform/toast';
 import { askDental } from '#/screens/Dental/askDental';
 import { inscriptionBody, isIn, isSame } from '#/screens/Dental/bodies';
-import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
+import { type Dental, heldInscription, refreshDental, useDental } from '#/screens/Dental/dental';
 import { settle, tellUndone } from '#/screens/Dental/settle';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
@@ -31,12 +31,10 @@ export default function DentalTerm({ programme }: Dental) {
 
   const send = async () => {
     if (!accepted) return toast('Para continuar é necessário aceitar o termo.');
-    const { data: now, error } = await inscription.refetch();
-    if (error && isChange) return tell(error, { fallback: { messageDescription: undone } });
-    // An earlier try may have made one; it is changed then, and so are the people whom it lacks.
-    const held = now?.inscritos.some(isIn) ? now : undefined;
+    const now = isChange ? await inscription.refetch() : undefined;
+    if (now?.error) return tell(now.error, { fallback: { messageDescription: undone } });
     // Whoever is not ticked, or was added elsewhere meanwhile, would lose a place that others wait months for.
-    const leaving = (held?.inscritos ?? [])
+    const leaving = (now?.data?.inscritos ?? [])
       .filter((one) => isIn(one) && !draft.people.some(({ credencial }) => credencial === one.credencial))
       .map(({ credencial }) => `\n\n${escapeHtml(nameOf(credencial))} sai da lista de espera.`);
     const more = leaving.join('');
@@ -44,13 +42,16 @@ export default function DentalTerm({ programme }: Dental) {
     const outcome = await settle(inscription, {
       kind: 'inscription',
       wish: draft,
-      send: () =>
-        held
+      send: async () => {
+        const held = await heldInscription();
+        // An earlier try may have made one: it is changed then.
+        return held?.inscritos.some(isIn)
           ? dentalService.change({
               path: { id: held.numeroInscricao },
               body: inscriptionBody(draft, held.codigoPrograma, held),
             })
-          : dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) }),
+          : dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) });
+      },
       codes: enrolled,
       isMade: (then) => isSame(then, draft),
     });

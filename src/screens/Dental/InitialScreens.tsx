@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Outdated, Unanswered } from '#/components/Answered';
 import { Card } from '#/components/Card';
 import type { IconName } from '#/components/Icon';
@@ -12,13 +11,12 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { warn } from '#/screens/Dental/askDental';
 import { type Dental, NOT_ALLOWED, useDental } from '#/screens/Dental/dental';
+import { dentalStack } from '#/screens/Dental/dentalStack';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
-import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
-const names = routesName.odontologyNavigator;
 const { getDateFormattedISO: day } = dateUtils;
 
 /** The dental programme: the family's inscription, and evaluations for whoever is called. */
@@ -49,7 +47,7 @@ export default function InitialScreens() {
 }
 
 function Programme({ access, saved, programme }: Dental) {
-  const navigation = useNavigation();
+  const navigation = dentalStack.useNavigation();
   const isHolder = !!useRealm().mainUserLogged?.ehTitular;
   const isOpen = access.cod?.endsWith('PERIODO_OK');
   // The texts are called like the codes, in the plural.
@@ -59,14 +57,13 @@ function Programme({ access, saved, programme }: Dental) {
   );
   const notice = useScreenText('INSCRICOES_ODONTO_PERIODO_OK', 'odonto');
   const mine = useScreenText('INSCRICOES_ODONTO_MINHA_INSCRICAO', 'odonto');
-  const open = (name: string) => () => navigation.navigate(name as never);
   const until =
     access.permiteReconfirmacaoInteresse && !saved?.tsReconfirmacao && access.prazoReconfirmacaoInteresse;
 
   const enrol = () => {
     if (access.cod === NOT_ALLOWED || (!access.possuiInscricaoAtiva && !isOpen)) return warn(text('texto1'));
     if (!access.possuiInscricaoAtiva && !isHolder) return warn('O titular da credencial inscreve a família.');
-    return open(names.odontology)();
+    return navigation.navigate('odontology');
   };
   const inscription = (
     <Card key="inscription" onPress={enrol}>
@@ -97,7 +94,7 @@ function Programme({ access, saved, programme }: Dental) {
       key="evaluation"
       onPress={
         access.permiteAgendamento
-          ? open(names.odontologyHomeAgendamento)
+          ? () => navigation.navigate('odontologyHomeAgendamento')
           : () => warn(text('agendamento_indisponivel'))
       }
     >

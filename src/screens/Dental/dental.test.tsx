@@ -72,7 +72,7 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await tap(/entendi/i);
   // The inscription is made, but the answer never comes; nor do those to the questions that follow.
   await servers.answer({ method: 'POST', path: `${base}$`, lost: true, times: 1 });
-  await servers.answer({ method: 'GET', path: `${base}$`, status: 503, times: 2 });
+  await servers.answer({ method: 'GET', path: `${base}$`, status: 503, times: 1 });
   await send();
   await expect.element(see('Ainda não sabemos se deu certo')).toBeVisible();
   await tap(/entendi/i);

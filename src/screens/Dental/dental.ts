@@ -34,6 +34,9 @@ const inscription = question('dental inscription', async (request): Promise<Answ
   return answer.kind === 'accepted' ? lost : answer;
 });
 
+/** The inscription as it is held, without asking for it once more. */
+export const heldInscription = () => anyAnswer(inscription);
+
 /** The home reads it whenever it shows; the screens behind it only ask again after a failure. */
 const afterFailure = { refetchOnMount: ({ state }: { state: { error: unknown } }) => !!state.error };
 

@@ -11,7 +11,7 @@ import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem } from '#/database/schemas';
-import { saveContacts, useContactForm } from '#/screens/HolderData/contacts';
+import { saveContacts, useContactChanges } from '#/screens/HolderData/contacts';
 import { registeredData } from '#/screens/HolderData/registeredData';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -53,7 +53,7 @@ export default function CredentialDetails() {
 
 function Pages({ member }: { member: credentialListItem }) {
   const { user } = member;
-  const form = useContactForm(user);
+  const form = useContactChanges(user);
   const typing = useTyping();
   const save = () => saveContacts(user, form);
   const contacts = (

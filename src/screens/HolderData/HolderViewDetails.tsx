@@ -15,7 +15,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem, Person } from '#/database/schemas';
-import { mayLose, useContactForm } from '#/screens/HolderData/contacts';
+import { mayLose, useContactChanges } from '#/screens/HolderData/contacts';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
 import { street } from '#/screens/HolderData/registeredData';
@@ -64,7 +64,7 @@ function Details({ member }: { member: credentialListItem }) {
   const { mainUserLogged: viewer } = useRealm();
   const { order } = useOpenOrder();
   const validated = useSteps(({ validationContact }) => validationContact);
-  const form = useContactForm(user);
+  const form = useContactChanges(user);
   const { celular, email } = form.contacts;
   const [editable, setEditable] = useState(false);
   const [saving, setSaving] = useState(false);

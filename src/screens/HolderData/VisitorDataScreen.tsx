@@ -8,7 +8,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
-import { saveContacts, useContactForm } from '#/screens/HolderData/contacts';
+import { saveContacts, useContactChanges } from '#/screens/HolderData/contacts';
 import { applyMask, masks } from '#/utils/mask';
 import { strings } from '#/utils/strings';
 
@@ -32,7 +32,7 @@ export default function VisitorDataScreen() {
 }
 
 function Registration({ visitor }: { visitor: Person }) {
-  const form = useContactForm(visitor, mobileMessages);
+  const form = useContactChanges(visitor, mobileMessages);
   const save = () => saveContacts(visitor, form);
   return (
     <Screen

@@ -39,7 +39,7 @@ export async function mayLose(changed: boolean) {
  * A person's contacts to be changed. What is as it was stored is never wrong, also where nothing was. `leave` is where
  * the back button leads.
  */
-export function useContactForm(person: Person, mobile = memberMessages) {
+export function useContactChanges(person: Person, mobile = memberMessages) {
   const navigation = useNavigation();
   const stored = contactsOf(person);
   const phone = (name: (typeof phones)[number], wrong: string, missing?: string) => (text: string) => {
@@ -69,7 +69,7 @@ export function useContactForm(person: Person, mobile = memberMessages) {
 }
 
 /** Sends what was changed, and tells how that went. */
-export async function saveContacts(person: Person, form: ReturnType<typeof useContactForm>) {
+export async function saveContacts(person: Person, form: ReturnType<typeof useContactChanges>) {
   if (!form.check()) return;
   const answer = await changeContacts(person, form.changes);
   if (answer.kind === 'accepted') toast(words.updateSuccess);

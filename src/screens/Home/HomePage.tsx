@@ -19,7 +19,7 @@ import { credentialType } from '#/utils/credentialType';
 import { featureOf } from '#/utils/features';
 import { showOnly } from '#/utils/navigation';
 import { isOpen } from '#/utils/orderStatus';
-import { routesName } from '#/utils/routesName';
+import { type FreeRoute, routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -79,9 +79,9 @@ export default function HomePage() {
     tell();
   }, [family.isSuccess, link, mustRenew]);
 
-  const open = (route: string) => {
+  const open = (route: FreeRoute) => {
     const name = route === routesName.exhibition && isVisitor ? routesName.visitorExhibition : route;
-    navigation.reset({ index: 0, routes: [{ name: name as never }] });
+    navigation.reset({ index: 0, routes: [{ name }] });
   };
 
   return (

@@ -16,11 +16,8 @@ export function BookingCard({ booking, isCredentialHolder }: Props) {
   const people = useWhoComes(booking, isCredentialHolder);
   const { id, tipo, qrCode, unidade, dataInicio, data } = booking;
   const isLookout = tipo === 'MIRANTE';
-  const open = () =>
-    navigation.navigate(kindOf(tipo)?.details ?? routesName.myScheduleDetails, {
-      booking,
-      isCredentialHolder,
-    });
+  const shown = { booking, isCredentialHolder };
+  const open = () => navigation.navigate(kindOf(tipo)?.details ?? routesName.myScheduleDetails, shown);
   return (
     <OrderCard
       onPress={open}

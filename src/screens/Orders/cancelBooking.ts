@@ -5,9 +5,10 @@ import { type Booking, myBookings, together } from '#/screens/Orders/bookings';
 import { readAs } from '#/services/call';
 import { changeAnswer, refresh } from '#/services/query';
 
-/** Cancels what a card shows, as its kind does or by `cancel`. */
-export async function cancelBooking(booking: Booking, cancel = kindOf(booking.tipo)?.cancel ?? cancelClass) {
+/** Cancels what a card shows, as its kind does. */
+export async function cancelBooking(booking: Booking) {
   const { tipo, id, dataInicio: at } = booking;
+  const { cancel = cancelClass } = kindOf(tipo) ?? {};
   const others = (all: Booking[]) => all.filter((one) => !together(one, booking));
   const outcome = await changeOnce({
     kind: `cancel ${tipo} ${id}`,

@@ -9,7 +9,7 @@ export type NarrowedTab = 'tickets' | 'courses';
 /** The screens behind "Meus pedidos". */
 export const ordersStack = stackOf<{
   /** Opens on the tickets or the courses in place of the bookings. */
-  myOrders: { showMyTickets?: boolean; showMyCourses?: boolean };
+  myOrders: { showMyTickets?: boolean; showMyCourses?: boolean } | undefined;
   myInscriptionDetail: Pick<SubscriptionItem, 'id' | 'turmaId'>;
   periodFilterScreen: { of: NarrowedTab };
   /** What can be done with a purchase; the screens behind it speak of the same one. */

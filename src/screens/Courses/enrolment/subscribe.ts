@@ -33,13 +33,22 @@ import { StringUtils } from '#/utils/StringUtils';
 async function payloadOf(enrolment: Enrolment): Promise<SubscriptionPayload> {
   const { birth } = enrolment;
   const { course, data, observation } = partOf(enrolment);
-  const { email, valorId, cep, ...address } = data!;
+  const { cep, logradouro, numero, complemento, bairro, cidade, uf, email, valorId } = data!;
   return {
     canal: 'APP',
     ...(await identityOf(enrolment)),
     ...(birth && { filaId: placeNumber(enrolment), dataNascimento: birth }),
     observacao: course.campoObservacao?.titulo ? observation : undefined,
-    endereco: { ...address, cep: StringUtils.getNumbers(cep), pais: 'BR' },
+    endereco: {
+      cep: StringUtils.getNumbers(cep),
+      logradouro,
+      numero,
+      complemento,
+      bairro,
+      cidade,
+      uf,
+      pais: 'BR',
+    },
     email,
     valorId,
     preco: pricesOf(course).find(({ VALOR_ID }) => VALOR_ID === valorId)?.VALOR,
