@@ -18,7 +18,7 @@ import { credentialType } from '#/utils/credentialType';
 import { inCents } from '#/utils/money';
 
 /** Something that is paid with the member API: a course fee, the charge of an enrolment. */
-export type Charge = { id: Id; nome: string; valor: number };
+export type Charge = { id: Id; nome?: string; valor: number };
 
 export type MemberPayment = PaymentResult & { paymentType: Method };
 
@@ -96,7 +96,7 @@ export function paymentRequest(
   charges: Charge[],
   payer: Person,
 ): PaymentRequest {
-  const itens = charges.map(({ id, nome, valor }) => ({
+  const itens = charges.map(({ id, nome = '', valor }) => ({
     valor,
     nome,
     quantidade: 1 as const,

@@ -8,7 +8,7 @@ export type Method = 'CREDITO' | 'DEBITO' | 'BOLETO' | 'PIX';
 /** Something that a family has to pay. */
 export type PendingCourse = {
   id: Id;
-  nome: string;
+  nome?: string;
   uo_nome: string;
   valor: number;
   dt_vencimento: string;

@@ -34,7 +34,7 @@ export function FeesByMember({ fees, children }: Props) {
 export function FeeWords({ fee }: { fee: PendingCourse }) {
   return (
     <View style={styles.words}>
-      <TolvText style={theme.text.strong}>{fee.nome.toUpperCase()}</TolvText>
+      <TolvText style={theme.text.strong}>{fee.nome?.toUpperCase()}</TolvText>
       <TolvText>{fee.uo_nome}</TolvText>
       <TolvText>{`Valor: ${money(fee.valor)}`}</TolvText>
       <TolvText>{`Vencimento: ${dateUtils.getDateStringFormatted(fee.dt_vencimento, 'dd MMM yyy')}`}</TolvText>

@@ -9,7 +9,7 @@ type MemberFees = { credential: string; member?: credentialListItem; fees: Pendi
 const credentialOf = ({ credencial }: { credencial?: Id }) => String(credencial ?? '');
 
 /** By character codes, as the lists of the other back ends are. */
-const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
+const compare = (a = '', b = '') => (a < b ? -1 : a > b ? 1 : 0);
 
 const byDate = (a: PendingCourse, b: PendingCourse) =>
   compare(a.dt_vencimento, b.dt_vencimento) || compare(a.nome, b.nome);

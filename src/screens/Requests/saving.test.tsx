@@ -14,7 +14,10 @@ const dialog = page.getByRole('dialog');
 
 async function attach(name: string, slot = 0) {
   choose(new File(['%PDF'], name, { type: 'application/pdf' }));
-  await page.getByRole('button', { name: '+ ADICIONAR' }).nth(slot).click();
+  const button = page.getByRole('button', { name: '+ ADICIONAR' }).nth(slot);
+  await expect.element(button).toBeVisible();
+  // By script: the page may still be scrolling to the field that was typed in last.
+  (button.element() as HTMLElement).click();
   await tap('Documento');
   await expect.element(see(name)).toBeVisible();
 }
@@ -57,6 +60,12 @@ async function typeGrandson() {
 async function later() {
   await tap('CONTINUAR DEPOIS');
   await tap('Sair');
+}
+
+/** The access has ended. The home page has nothing to say of an old credential. */
+function expire({ sandbox: { state } }: Servers) {
+  state.people.find(({ credencial }) => credencial === 600009)!.credenciado!.validadeExpirada = false;
+  state.member.tokens = [];
 }
 
 async function enterAs(credential: number) {
@@ -132,7 +141,7 @@ test('an access that expires takes nothing from whoever logs in again', async ()
   await tap('IR PARA A PÁGINA DE DEPENDENTES');
   await tap('Voltar');
   await choosePhoto();
-  servers.sandbox.state.member.tokens = [];
+  expire(servers);
   await tap('CONTINUAR');
   await tap('Entrar de novo');
   await enterAs(600009);
@@ -146,16 +155,16 @@ test('an access that expires takes nothing from whoever logs in again', async ()
 });
 
 test('nobody else gets what somebody was filling in, and then it is gone', async () => {
-  const { sandbox } = await openRenewal();
+  const servers = await openRenewal();
   await typeGrandson();
-  sandbox.state.member.tokens = [];
+  expire(servers);
   await later();
   await tap('Entrar de novo');
   await enterAs(123456);
   await expect.element(see('Olá, MARIA')).toBeVisible();
   await leaveAccount();
   await enterAs(600009);
-  await tap('Ok');
+  await expect.element(see('Olá, WILSON')).toBeVisible();
   go(renewal);
   await tap('Incluir dependente');
   await expect.element(box('Nome')).toHaveValue('');
