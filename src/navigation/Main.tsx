@@ -79,8 +79,6 @@ function Screens({ start }: { start: string }) {
     RealmHelper.getSession().then((session) => {
       if (!session && start === routesName.drawerNavigation) showOnly(routesName.welcome);
     });
-  }, [start]);
-  useEffect(() => {
     loadAllScreens(start);
   }, [start]);
   useEffect(listenForLinks, []);

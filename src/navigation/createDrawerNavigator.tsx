@@ -72,15 +72,9 @@ const away = (hidden: boolean): object => ({
   importantForAccessibility: hidden ? 'no-hide-descendants' : 'auto',
 });
 
-function SidePanel({
-  open,
-  close,
-  children,
-}: {
-  open: boolean;
-  close: () => void;
-  children: () => ReactNode;
-}) {
+type PanelProps = { open: boolean; close: () => void; children: () => ReactNode };
+
+function SidePanel({ open, close, children }: PanelProps) {
   const width = Math.min(useWindowDimensions().width * 0.85, 340);
   const [mounted, setMounted] = useState(open);
   if (open && !mounted) setMounted(true);

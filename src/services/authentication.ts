@@ -47,7 +47,7 @@ export const authenticationService = {
   ),
   validateAnswers: operation('member', 'POST autenticacao/valida-respostas', open),
   /** Accepts the terms of use; the token is the verified code's, where there is one. */
-  sync: operation<Coded & { nome?: string }>('member', 'POST termo-de-responsabilidade/aceite', given),
+  sync: operation<Coded>('member', 'POST termo-de-responsabilidade/aceite', given),
   createNewPassword: operation<Coded>('member', 'POST autenticacao/senha', given),
   forgotPassword: operation<Coded>('member', 'PUT autenticacao/esquecimento/senha', given),
   changePassword: operation<Coded>('member', 'PUT autenticacao/senha'),

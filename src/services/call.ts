@@ -86,10 +86,14 @@ type OperationOptions = {
   repeats?: number;
   /** The answer is a PDF: `data` is its content as a data address. */
   pdf?: boolean;
-  /** The answer is a list, or a record: whatever else comes is no answer. */
+  /** See `list` and `record`. */
   list?: boolean;
   record?: boolean;
 };
+
+/** For an operation whose answer is a list, or a record: whatever else comes is no answer. */
+export const list = { list: true };
+export const record = { record: true };
 
 type Value = string | number | boolean | null | undefined;
 

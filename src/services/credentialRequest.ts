@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { operation, record } from '#/services/call';
 import type { Company, CredentialRequest, PastRequest, StoredFile } from '#/services/requestRecords';
 import type { OpenOrder } from '#/utils/orderStatus';
 
@@ -18,8 +18,8 @@ const upload = { list: true, timeout: 60_000 };
 export const credentialRequest = {
   openOrder: operation<OpenOrder | ''>('request', 'GET api/credenciamento/pedido-em-aberto'),
   /** `rascunho` in the query tells whether the order is only kept, or sent. */
-  createOrder: operation<OpenOrder>('request', 'POST api/credenciamento/pedidos', { record: true }),
-  readOrder: operation<CredentialRequest>('request', 'GET api/credenciamento/pedidos/{id}', { record: true }),
+  createOrder: operation<OpenOrder>('request', 'POST api/credenciamento/pedidos', record),
+  readOrder: operation<CredentialRequest>('request', 'GET api/credenciamento/pedidos/{id}', record),
   saveOrder: operation('request', 'PUT api/credenciamento/pedidos/{id}'),
   /** A document, or a photo: what was stored, in a list. */
   attach: operation<StoredFile[]>('request', 'POST api/credenciamento/pedidos/{id}/anexos', upload),
@@ -27,15 +27,17 @@ export const credentialRequest = {
   /** Every attempt to send a file, for whoever looks into failures. */
   logUpload: operation('request', 'POST api/credenciamento/pedidos/log/{id}'),
   /** Requests that were sent between two days, `dtInicio` and `dtTermino`. */
-  history: operation<{ pedidos?: PastRequest[] }>('request', 'GET api/credenciamento/historicoPedidos', {
-    record: true,
-  }),
+  history: operation<{ pedidos?: PastRequest[] }>(
+    'request',
+    'GET api/credenciamento/historicoPedidos',
+    record,
+  ),
   deleteOrder: operation('request', 'DELETE api/credenciamento/pedidos/{id}'),
   /** Whether an employer's workers may have a credential: `tipo`, `cnpj`. */
   verifyCompany: operation<{ cod?: string; empresa?: Company }>(
     'request',
     'POST api/credenciamento/verificar',
-    { record: true },
+    record,
   ),
   dependents: operation<{ nome: string; credencial: number; cpf: string }[]>(
     'request',

@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { list, operation, record } from '#/services/call';
 
 type Id = number | string;
 
@@ -89,31 +89,25 @@ const inscriptions = 'api/inscricoes-odonto';
 
 /** The dental programme: enrolment, interest and evaluations. */
 export const dentalService = {
-  access: operation<DentalAccess>('member', `GET ${inscriptions}/validar-acesso`, { record: true }),
-  programmes: operation<{ programas?: DentalProgramme[] }>('member', `GET ${inscriptions}/programas`, {
-    record: true,
-  }),
-  inscription: operation<Inscription>('member', `GET ${inscriptions}`, { record: true }),
+  access: operation<DentalAccess>('member', `GET ${inscriptions}/validar-acesso`, record),
+  programmes: operation<{ programas?: DentalProgramme[] }>('member', `GET ${inscriptions}/programas`, record),
+  inscription: operation<Inscription>('member', `GET ${inscriptions}`, record),
   eligible: operation<{ credencial: number; permiteInscricao: boolean; motivo?: string }[]>(
     'member',
     `GET ${inscriptions}/clientes-elegiveis`,
-    { list: true },
+    list,
   ),
-  enrol: operation<DentalResult>('member', `POST ${inscriptions}`, { record: true }),
-  change: operation<DentalResult>('member', `PUT ${inscriptions}/{id}`, { record: true }),
-  changeContacts: operation<DentalResult>('member', `PUT ${inscriptions}/{id}/dados-cadastrais`, {
-    record: true,
-  }),
-  cancel: operation<DentalResult>('member', `DELETE ${inscriptions}/{id}/inscritos/{person}`, {
-    record: true,
-  }),
-  units: operation<UnitChoice[]>('member', 'GET api/unidades-programa-inscricao/{id}', { list: true }),
+  enrol: operation<DentalResult>('member', `POST ${inscriptions}`, record),
+  change: operation<DentalResult>('member', `PUT ${inscriptions}/{id}`, record),
+  changeContacts: operation<DentalResult>('member', `PUT ${inscriptions}/{id}/dados-cadastrais`, record),
+  cancel: operation<DentalResult>('member', `DELETE ${inscriptions}/{id}/inscritos/{person}`, record),
+  units: operation<UnitChoice[]>('member', 'GET api/unidades-programa-inscricao/{id}', list),
   reconfirm: operation('member', 'POST api/reconfirmacao-interesse'),
 
-  called: operation<Called[]>('member', `GET ${inscriptions}/selecionados-agendamento/{id}`, { list: true }),
-  vacancies: operation<VacancyDay[]>('member', `POST ${inscriptions}/vagas-disponiveis`, { list: true }),
-  book: operation<DentalResult>('member', `POST ${inscriptions}/grava-agendamento`, { record: true }),
-  move: operation<DentalResult>('member', `PUT ${inscriptions}/grava-agendamento`, { record: true }),
+  called: operation<Called[]>('member', `GET ${inscriptions}/selecionados-agendamento/{id}`, list),
+  vacancies: operation<VacancyDay[]>('member', `POST ${inscriptions}/vagas-disponiveis`, list),
+  book: operation<DentalResult>('member', `POST ${inscriptions}/grava-agendamento`, record),
+  move: operation<DentalResult>('member', `PUT ${inscriptions}/grava-agendamento`, record),
   /** People stand in the body. */
   cancelBooking: operation<DentalResult>('member', `DELETE ${inscriptions}/cancela-agendamento`),
 };

@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { list, operation } from '#/services/call';
 import { type DayTimes, desk, type ScheduleUnit } from '#/services/scheduling';
 
 export type QueueStatus = {
@@ -39,7 +39,7 @@ export const turnIsOver = [BLOCKED, 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATING
 /** Meals at the dining halls. Lists of credentials begin with the main user's; in a query, commas join them. */
 export const scheduleFoodsService = {
   /** `lugares` is the number of people. */
-  getUnits: operation<ScheduleUnit[]>('diningHall', 'GET api/agendamento-tabernil/unidades', { list: true }),
+  getUnits: operation<ScheduleUnit[]>('diningHall', 'GET api/agendamento-tabernil/unidades', list),
   getAvailableTimes: operation<DayOfMeals>('diningHall', 'GET api/agendamento-tabernil/unidades-horarios'),
   confirmationValidateFoodsScheduling: operation(
     'diningHall',
@@ -51,12 +51,12 @@ export const scheduleFoodsService = {
   dependentsToInvite: operation<DependentAvailability[]>(
     'diningHall',
     'GET api/agendamento-tabernil/listar-dependentes/{credencial}',
-    { list: true },
+    list,
   ),
   dependentsInvited: operation<BookingGroupMember[]>(
     'diningHall',
     'GET api/agendamento-tabernil/meus-agendamentos/{credencial}',
-    { list: true },
+    list,
   ),
   deleteScheduleFood: operation('diningHall', 'DELETE api/agendamento-tabernil/meus-agendamentos/{id}/'),
   fetchQueue: operation<QueueStatus>('diningHall', 'POST api/agendamento-tabernil/fila/'),

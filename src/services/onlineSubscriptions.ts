@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { list, operation, record } from '#/services/call';
 import type { Id } from '#/services/payments';
 
 type Classification = { classificacao?: string };
@@ -147,39 +147,35 @@ const course = `${area}/cursos/{turmaId}`;
 /** Courses and workshops: their catalogue, and the way from a queue to a subscription. */
 export const onlineSubscriptionsService = {
   /** Lists of ids are joined by commas. 404 is an empty catalogue. */
-  getActivities: operation<ActivityItem[]>('member', `GET ${area}/cursos`, { list: true }),
-  getParamsFilter: operation<SubscriptionFilterParameters>('member', `GET ${area}/parametros-filtros`, {
-    record: true,
-  }),
-  getCourseDetails: operation<CourseDetails>('member', `GET ${course}`, { record: true }),
+  getActivities: operation<ActivityItem[]>('member', `GET ${area}/cursos`, list),
+  getParamsFilter: operation<SubscriptionFilterParameters>(
+    'member',
+    `GET ${area}/parametros-filtros`,
+    record,
+  ),
+  getCourseDetails: operation<CourseDetails>('member', `GET ${course}`, record),
 
   // The class's virtual queue
-  getQueue: operation<SubscriptionQueueStatus>('member', `POST ${course}/participar-inscricao-online`, {
-    record: true,
-  }),
-  getQueueOrder: operation<SubscriptionQueueStatus>('member', `GET ${course}/fila`, { record: true }),
+  getQueue: operation<SubscriptionQueueStatus>(
+    'member',
+    `POST ${course}/participar-inscricao-online`,
+    record,
+  ),
+  getQueueOrder: operation<SubscriptionQueueStatus>('member', `GET ${course}/fila`, record),
   deleteQueueOrder: operation<string>('member', `DELETE ${course}/fila`),
 
   // For whoever's turn it is
-  getDependentsList: operation<DependentEligibility[]>('member', `GET ${area}/listar-dependentes`, {
-    list: true,
-  }),
-  getCourseDetailsPreReq: operation<CoursePreRequisites>('member', `GET ${course}/pre-requisitos`, {
-    record: true,
-  }),
+  getDependentsList: operation<DependentEligibility[]>('member', `GET ${area}/listar-dependentes`, list),
+  getCourseDetailsPreReq: operation<CoursePreRequisites>('member', `GET ${course}/pre-requisitos`, record),
   submitResponsePreReq: operation('member', `POST ${course}/pre-requisitos/{id}`),
   /** Takes a file, as `formData`, that answers the question `pergunta`. */
   submitSubscriptionData: operation('member', `POST ${course}/pre-requisitos/{id}`, { timeout: 60_000 }),
-  confirmSubscription: operation<SubscriptionConfirmation>('member', `POST ${course}/inscricao`, {
-    record: true,
-  }),
+  confirmSubscription: operation<SubscriptionConfirmation>('member', `POST ${course}/inscricao`, record),
 
   // What the family is subscribed to. Days are "yyyy-MM-dd".
-  getMySubscriptions: operation<SubscriptionItem[]>('member', `GET ${area}/inscricoes`, { list: true }),
+  getMySubscriptions: operation<SubscriptionItem[]>('member', `GET ${area}/inscricoes`, list),
   /** A list of one. */
-  getSubscriptionsById: operation<SubscriptionItem[]>('member', `GET ${area}/inscricoes/{id}`, {
-    list: true,
-  }),
+  getSubscriptionsById: operation<SubscriptionItem[]>('member', `GET ${area}/inscricoes/{id}`, list),
   cancelSubscriptions: operation<{ cod?: string; mensagem?: string }>(
     'member',
     `DELETE ${area}/inscricoes/{id}`,

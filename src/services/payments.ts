@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { list, operation, record } from '#/services/call';
 
 /** Sent back as it came. */
 export type Id = number | string;
@@ -103,22 +103,16 @@ export type PaymentOrderDetails = {
 
 /** What the member API does with money: course fees, and the charge of an enrolment. */
 export const paymentService = {
-  fetchPendingPaymentCourses: operation<PendingCourse[]>('member', 'GET api/pagamentos/cursos', {
-    list: true,
-  }),
+  fetchPendingPaymentCourses: operation<PendingCourse[]>('member', 'GET api/pagamentos/cursos', list),
   /** Only a refusal of the card says that nothing was paid; see `payOnce`. */
   doPayCourses: operation<PaymentResult>('member', 'POST api/pagamentos/pagar'),
-  fetchPaymentsDone: operation<PaymentOrder[]>('member', 'GET api/pagamentos/pedidos/', { list: true }),
-  fetchPaymentDetails: operation<PaymentOrderDetails>('member', 'GET api/pagamentos/pedidos/{id}', {
-    record: true,
-  }),
+  fetchPaymentsDone: operation<PaymentOrder[]>('member', 'GET api/pagamentos/pedidos/', list),
+  fetchPaymentDetails: operation<PaymentOrderDetails>('member', 'GET api/pagamentos/pedidos/{id}', record),
   fetchOrderSummary: operation<{ situacao?: string }>(
     'member',
     'GET api/pagamentos/pedidos/{id}?resumo=true',
   ),
-  fetchPaymentOptions: operation<PaymentOption[]>('member', 'GET api/pagamentos/meios-de-pagamento', {
-    list: true,
-  }),
-  fetchPaymentCards: operation<SavedCard[]>('member', 'GET api/pagamentos/cartoes', { list: true }),
+  fetchPaymentOptions: operation<PaymentOption[]>('member', 'GET api/pagamentos/meios-de-pagamento', list),
+  fetchPaymentCards: operation<SavedCard[]>('member', 'GET api/pagamentos/cartoes', list),
   deletePaymentCard: operation('member', 'DELETE api/pagamentos/cartoes/{id}'),
 };

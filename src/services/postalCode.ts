@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { operation, record } from '#/services/call';
 
 /** `erro`: there is no such code. */
 type PostalAddress = {
@@ -10,4 +10,4 @@ type PostalAddress = {
 };
 
 /** The address of a postal code's eight digits. */
-export const findByZipcode = operation<PostalAddress>('postalCode', 'GET {code}/json', { record: true });
+export const findByZipcode = operation<PostalAddress>('postalCode', 'GET {code}/json', record);

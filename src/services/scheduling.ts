@@ -1,5 +1,5 @@
 import { config } from '#/config';
-import { type Answer, operation, type Request } from '#/services/call';
+import { type Answer, list, operation, type Request, record } from '#/services/call';
 
 /** Sent back as it came. */
 type Id = number | string;
@@ -86,14 +86,10 @@ export const scheduleActivitiesService = {
   activitiesPerUnit: operation<{ unidades: ActivityUnit[] }>(
     'member',
     'GET api/agendamento/unidade-curso/{credencial}',
-    { record: true },
+    record,
   ),
-  availableDaysToSchedule: operation<string[]>('member', 'GET api/agendamento/datas-disponiveis', {
-    list: true,
-  }),
-  availableSchedule: operation<DayTimes>('member', 'GET api/agendamento/horarios-disponiveis/', {
-    record: true,
-  }),
+  availableDaysToSchedule: operation<string[]>('member', 'GET api/agendamento/datas-disponiveis', list),
+  availableSchedule: operation<DayTimes>('member', 'GET api/agendamento/horarios-disponiveis/', record),
   validateScheduleLimited: operation('member', 'POST api/agendamento/validar-confirmacao-agendamento/'),
   finishSchedule: operation('member', 'POST api/agendamento/agendar/'),
   deleteSchedule: operation('member', 'DELETE api/agendamento/meus-agendamentos/{id}'),
@@ -108,15 +104,11 @@ export async function validateScheduling({ atividadeId, ...time }: Record<string
 
 /** The two exams are booked alike. */
 const exam = (area: 'agendamento-exame' | 'agendamento-exame-clinico') => ({
-  getExamUnits: operation<ScheduleUnit[]>('member', `GET api/${area}/unidades`, { list: true }),
-  getExamAvailableDates: operation<string[]>('member', `GET api/${area}/datas-disponiveis`, { list: true }),
-  getExamAvailableTimesInDate: operation<DayTimes>('member', `GET api/${area}/unidades-horarios`, {
-    record: true,
-  }),
+  getExamUnits: operation<ScheduleUnit[]>('member', `GET api/${area}/unidades`, list),
+  getExamAvailableDates: operation<string[]>('member', `GET api/${area}/datas-disponiveis`, list),
+  getExamAvailableTimesInDate: operation<DayTimes>('member', `GET api/${area}/unidades-horarios`, record),
   /** `credenciais` is a list joined by commas. */
-  getExamsDataByCredentials: operation<ExamStatus[]>('member', `GET api/${area}/agendamentos`, {
-    list: true,
-  }),
+  getExamsDataByCredentials: operation<ExamStatus[]>('member', `GET api/${area}/agendamentos`, list),
   validateExamScheduling: operation('member', `POST api/${area}/validar-confirmacao-agendamento/`),
   finishExamSchedule: operation('member', `POST api/${area}/agendar/`),
   deleteExamSchedule: operation('member', `DELETE api/${area}/meus-agendamentos/{id}`),
@@ -136,10 +128,8 @@ export const scheduleClinicalExamsService = {
 export const scheduleAttendanceService = {
   validateScheduling: operation(desk, 'POST api/agendamento-uo/validar-agendamento'),
   /** `limite` is how many days ahead. */
-  getAvailableDates: operation<AttendanceDate[]>(desk, 'GET api/agendamento-uo/datas', { list: true }),
-  getAvailableTimesInDate: operation<{ horarios: DayTimes }>(desk, 'GET api/agendamento-uo/horarios', {
-    record: true,
-  }),
+  getAvailableDates: operation<AttendanceDate[]>(desk, 'GET api/agendamento-uo/datas', list),
+  getAvailableTimesInDate: operation<{ horarios: DayTimes }>(desk, 'GET api/agendamento-uo/horarios', record),
   /** `data` is the day, a space and the time. */
   createSchedule: operation(desk, 'POST api/agendamento-uo/agendar'),
   deleteSchedule: operation(desk, 'DELETE api/agendamento-uo/agendar/{id}'),
@@ -149,12 +139,16 @@ export const scheduleAttendanceService = {
 export const ScheduleExposureService = {
   /** Each kind lists its units under a path of its own. */
   loadUnitsGeneric: <T>(path: string) => operation<T>('member', `GET ${path}`),
-  loadAvailableDates: operation<string[]>('member', 'GET api/agendamento-biblio-expo/datas-disponiveis', {
-    list: true,
-  }),
-  getDayTimesAvailable: operation<DayTimes>('member', 'GET api/agendamento-biblio-expo/unidades-horarios', {
-    record: true,
-  }),
+  loadAvailableDates: operation<string[]>(
+    'member',
+    'GET api/agendamento-biblio-expo/datas-disponiveis',
+    list,
+  ),
+  getDayTimesAvailable: operation<DayTimes>(
+    'member',
+    'GET api/agendamento-biblio-expo/unidades-horarios',
+    record,
+  ),
   doSchedule: operation('member', 'POST api/agendamento-biblio-expo/confirma-agendamento'),
   /** `ids` is a list joined by commas: all of them are cancelled, or none. */
   deleteSchedule: operation('member', 'DELETE api/agendamento-biblio-expo/excluir'),
@@ -172,19 +166,16 @@ const judged = (line: `POST ${string}`) => {
   const ask = operation('member', line);
   return async (request?: Request): Promise<Answer> => {
     const answer = await ask(request);
-    const cod = answer.kind === 'accepted' && answer.data?.cod;
-    return cod ? { ...answer, kind: 'refused', cod } : answer;
+    return answer.kind === 'accepted' && answer.cod ? { ...answer, kind: 'refused' } : answer;
   };
 };
 
 /** Pools, for people of the family group. Their days and times are those of the exhibitions' service. */
 export const PoolService = {
-  getUnits: operation<PoolUnit[]>('member', 'GET api/agendamento-piscina/unidades', { list: true }),
+  getUnits: operation<PoolUnit[]>('member', 'GET api/agendamento-piscina/unidades', list),
   validateExistenceOfSchedule: judged('POST api/agendamento-piscina/validar-horario'),
   /** `data` is "dd/MM/yyyy", `hora` "HH:mm". */
-  getPoolScheduleDetails: operation<PoolDetails>('member', 'GET api/agendamento-piscina/detalhes', {
-    record: true,
-  }),
+  getPoolScheduleDetails: operation<PoolDetails>('member', 'GET api/agendamento-piscina/detalhes', record),
   /** Takes the people of a new booking, or other ones for one that is there. */
   confirmAppointment: judged('POST api/agendamento-piscina/confirma_agendamento'),
   deleteSchedule: ScheduleExposureService.deleteSchedule,

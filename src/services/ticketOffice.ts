@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { list, operation, record } from '#/services/call';
 import type {
   Code,
   EventCategory,
@@ -19,10 +19,6 @@ import type {
 } from '#/services/ticketRecords';
 
 const session = 'eventos/{session}/sessao';
-
-/** An answer of another form is none. */
-const record = { record: true };
-const list = { list: true };
 
 /** The ticket office. Several codes in one value are joined by ";". */
 export const TicketService = {

@@ -1,4 +1,4 @@
-import { operation } from '#/services/call';
+import { operation, record } from '#/services/call';
 
 /** Whether one member of the family group may see another's credential. */
 export type Permission = {
@@ -11,6 +11,6 @@ export type Permission = {
 export type Permissions = Record<string, Permission[]>;
 
 export const ViewingPermissionService = {
-  fetchViewingPermission: operation<Permissions>('member', 'GET visibilidade/configuracao', { record: true }),
+  fetchViewingPermission: operation<Permissions>('member', 'GET visibilidade/configuracao', record),
   updateViewingPermission: operation('member', 'PUT visibilidade'),
 };

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -59,17 +58,13 @@ export function BankPage({ payment, onDone }: Props) {
     >
       {!!address && (
         <WebPage address={address}>
-          <View style={styles.page}>
-            <Notice
-              feature="payments"
-              text='Autorize o pagamento na página do seu banco. Depois volte aqui e toque em "Prosseguir".'
-              action={{ title: 'Abrir a página do banco', onPress: () => openAddress(address) }}
-            />
-          </View>
+          <Notice
+            feature="payments"
+            text='Autorize o pagamento na página do seu banco. Depois volte aqui e toque em "Prosseguir".'
+            action={{ title: 'Abrir a página do banco', onPress: () => openAddress(address) }}
+          />
         </WebPage>
       )}
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

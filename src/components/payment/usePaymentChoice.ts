@@ -30,11 +30,6 @@ export function usePaymentChoice(name: UseName, methods: Method[], allows: (meth
     (fields === 'alone' && methods.length === 1);
 
   const [cvvDialog, setCvvDialog] = useState<{ answer: (cvv?: string) => void }>();
-  const askCvv = async () => {
-    const cvv = await new Promise<string | undefined>((answer) => setCvvDialog({ answer }));
-    setCvvDialog(undefined);
-    return cvv;
-  };
 
   return {
     method,
@@ -69,7 +64,8 @@ export function usePaymentChoice(name: UseName, methods: Method[], allows: (meth
       if (!method) return void toast('Escolha uma forma de pagamento');
       const isSaved = !typed.isBegun && saved.some(({ id }) => id === card);
       if (isSaved) {
-        const cvv = await askCvv();
+        const cvv = await new Promise<string | undefined>((answer) => setCvvDialog({ answer }));
+        setCvvDialog(undefined);
         return cvv ? { method, cartao: { id: card!, cvv } } : undefined;
       }
       const needsCard = isCard(method) && (hasFields || !!use.savedCards);

@@ -6,16 +6,16 @@ import { Intro } from '#/components/Intro';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { type Days, isYes, type Offer } from '#/screens/Booking/flow';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { useNextDay } from '#/screens/Booking/nextDay';
 import { refuseTime } from '#/screens/Booking/refuseBooking';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
-import { question, useAnswer } from '#/services/query';
+import { question } from '#/services/query';
 import type { DayTimes, TimeSlot } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -35,8 +35,7 @@ const timesOf = question('bookingTimes', ({ body, signal }): Promise<Answer<DayT
 export default function BookingDates() {
   const { kind, offer } = useBooking()!;
   const { noDays } = flowOf(kind);
-  const days = useAnswer(daysOf, { body: { kind, offer } }, { gcTime: 0 });
-  useReadOnFocus(days);
+  const days = useFreshAnswer(daysOf, { body: { kind, offer } });
   return (
     <Screen title={unitName(offer.name ?? offer.unit)}>
       {!!offer.name && <IconLine icon="map-pin">{unitName(offer.unit)}</IconLine>}
@@ -66,8 +65,7 @@ function Times({ days }: Days) {
   const first = flow.nextDayOnly ? next : free[0]!;
   // A day that has gone from the list meanwhile is chosen no more.
   const day = free.includes(chosen) ? chosen : first;
-  const times = useAnswer(timesOf, { body: { kind, offer, day } }, { gcTime: 0 });
-  useReadOnFocus(times);
+  const times = useFreshAnswer(timesOf, { body: { kind, offer, day } });
 
   const choose = async (slot: TimeSlot) => {
     setChecking(true);

@@ -7,16 +7,16 @@ import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
 import { UnitList } from '#/components/UnitList';
 import { useRealm } from '#/contexts/RealmContext';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import type { Person } from '#/database/schemas';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Group, Offer } from '#/screens/Booking/flow';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { showText, tellMore } from '#/screens/Booking/tellMore';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
-import { question, useAnswer } from '#/services/query';
+import { question } from '#/services/query';
 import { displayForm } from '#/store/displayForm';
 import { getUnitInstruction } from '#/store/texts';
 
@@ -38,8 +38,7 @@ export function BookingUnits({ kind, title, people }: Props) {
   const { mainUserLogged } = useRealm();
   const { offers } = flowOf(kind);
   const who = { credencial: people[0]?.credencial };
-  const groups = useAnswer(offersOf, { body: { kind, who } }, { gcTime: 0 });
-  useReadOnFocus(groups);
+  const groups = useFreshAnswer(offersOf, { body: { kind, who } });
 
   const choose = async (offer: Offer) => {
     if (offer.barred) return tellMore(offer.barred, 'OK', 'COD_AGENDAMENTO_NAO_PERMITIDO');

@@ -1,10 +1,11 @@
 import { startOf } from '#/components/TimesOfDay';
 import { useRealm } from '#/contexts/RealmContext';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import type { Person } from '#/database/schemas';
 import type { Booking, Id } from '#/screens/Booking/flow';
+import { numbersOf } from '#/screens/Booking/useFamily';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { type Answer, readAs } from '#/services/call';
-import { question, useAnswer } from '#/services/query';
+import { question } from '#/services/query';
 import { type MyScheduleItem, type PoolDetails, PoolService } from '#/services/scheduling';
 import { dateUtils } from '#/utils/dateUtils';
 
@@ -28,9 +29,7 @@ export const poolDetails = question('poolDetails', ({ body, signal }): Promise<A
 export function usePoolDetails({ uo, dataInicio: start }: MyScheduleItem) {
   const { credencial, cpf } = useRealm().mainUserLogged ?? {};
   const body: Asked = { who: { credencial, cpf }, uo, start };
-  const details = useAnswer(poolDetails, { body }, { gcTime: 0 });
-  useReadOnFocus(details);
-  return details;
+  return useFreshAnswer(poolDetails, { body });
 }
 
 export const peopleOf = ({ agendados = [] }: PoolDetails): Person[] =>
@@ -43,14 +42,10 @@ export const peopleOf = ({ agendados = [] }: PoolDetails): Person[] =>
 export const whoGoesToPool = ({ uo, dataInicio }: MyScheduleItem, who: Person, signal?: AbortSignal) =>
   readAs(poolDetails({ body: { who, uo, start: dataInicio } satisfies Asked, signal }), peopleOf);
 
-const numbersOf = (people: Person[]) =>
-  people
-    .map(({ credencial }) => credencial)
-    .sort()
-    .join();
+const sorted = (people: Person[]) => numbersOf(people).sort().join();
 
 /** Whether those who were sent for are the ones who go by now. */
 export const samePeople = ({ booker, offer, day, slot, people }: Booking) => {
   const body: Asked = { who: booker, uo: offer.uo, start: `${day}T${startOf(slot)}:00` };
-  return readAs(poolDetails({ body }), (now) => numbersOf(peopleOf(now)) === numbersOf(people));
+  return readAs(poolDetails({ body }), (now) => sorted(peopleOf(now)) === sorted(people));
 };

@@ -2,9 +2,9 @@ import type { Person } from '#/database/schemas';
 import { dateUtils, endOf } from '#/utils/dateUtils';
 
 /** A date with a time holds until then, a date alone through that day. An unreadable one holds no more. */
-export function examIsValid(until: string | undefined, now = new Date()) {
+export function examIsValid(until: string | undefined) {
   const end = endOf(until);
-  return !!end && end >= now;
+  return !!end && end >= new Date();
 }
 
 /** The code of what keeps somebody out of the pool. */

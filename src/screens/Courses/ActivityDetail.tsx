@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { Answered, Failed } from '#/components/Answered';
-import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
+import { ClassTimes } from '#/screens/Courses/ClassTimes';
 import { hasPlaces } from '#/screens/Courses/classes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { useEnter } from '#/screens/Courses/enrolment/useEnter';
@@ -55,11 +55,7 @@ function Course(course: CourseDetails) {
         </TolvText>
         <TolvText style={theme.text.large}>{unidade}</TolvText>
       </View>
-      {!!turmaPeriodo && (
-        <Plate feature="courses" icon="calendar-days">
-          <RichText>{turmaPeriodo}</RichText>
-        </Plate>
-      )}
+      {!!turmaPeriodo && <ClassTimes>{turmaPeriodo}</ClassTimes>}
       {!!turmaPrecos?.length && <PriceClasses prices={turmaPrecos} />}
       <Traits rating={turmaClassificacao?.classificacao} tags={turmaTags} />
       <RichText>{course.informativo}</RichText>

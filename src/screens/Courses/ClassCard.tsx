@@ -1,9 +1,8 @@
 import { AgeRating } from '#/components/AgeRating';
 import { Card } from '#/components/Card';
-import { Plate } from '#/components/Plate';
-import { RichText } from '#/components/RichText';
 import type { StateStripProps } from '#/components/StateStrip';
 import { TolvText } from '#/components/tolvText';
+import { ClassTimes } from '#/screens/Courses/ClassTimes';
 import { unitName } from '#/screens/Orders/unitName';
 import type { ActivityItem } from '#/services/onlineSubscriptions';
 
@@ -29,11 +28,7 @@ export function ClassCard({ activity, onPress }: { activity: ActivityItem; onPre
       badge={<AgeRating code={turmaClassificacao?.classificacao} />}
     >
       {!!descricao && <TolvText>{descricao}</TolvText>}
-      {!!turmaDias && (
-        <Plate feature="courses" icon="calendar-days">
-          <RichText>{turmaDias}</RichText>
-        </Plate>
-      )}
+      {!!turmaDias && <ClassTimes>{turmaDias}</ClassTimes>}
     </Card>
   );
 }

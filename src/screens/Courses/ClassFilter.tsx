@@ -8,15 +8,13 @@ import { Section } from '#/components/Section';
 import { TagList } from '#/components/TagChips';
 import { TolvButton } from '#/components/TolvButton';
 import { isChosen, UnitPicker } from '#/components/UnitPicker';
-import { everything } from '#/contexts/listQuery';
+import { everything, type Id } from '#/contexts/listQuery';
 import { classesQuery } from '#/screens/Courses/classes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { filteredQuery } from '#/screens/Courses/subscriptions/subscriptions';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';
 import { formatDateSendApi } from '#/utils/dateUtils';
-
-type Id = number | string;
 
 const situations = [
   { id: 'inscrito', label: 'Inscrição confirmada' },

@@ -55,7 +55,9 @@ export default function Exhibition() {
   const scienceTerm = useScienceTerm();
   const { top, bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
-  const inFront = useInFront();
+  /** Nobody else's eyes on the cards while the app is in the background. */
+  const [inFront, setInFront] = useState(true);
+  useEffect(() => onAppState(setInFront), []);
   const settled = useSettled();
   const [ticketsOpen, setTicketsOpen] = useState(false);
   useScannerBrightness();
@@ -153,13 +155,6 @@ function withoutNames(user: Person | undefined) {
       hidden('nomeDoCredenciado'),
     ]),
   };
-}
-
-/** Nobody else's eyes on the cards while the app is in the background. */
-function useInFront() {
-  const [inFront, setInFront] = useState(true);
-  useEffect(() => onAppState(setInFront), []);
-  return inFront;
 }
 
 async function tellRequestWasSent() {

@@ -46,11 +46,8 @@ export default function DentalTerm({ programme }: Dental) {
         const held = await heldInscription();
         // An earlier try may have made one: it is changed then.
         return held?.inscritos.some(isIn)
-          ? dentalService.change({
-              path: { id: held.numeroInscricao },
-              body: inscriptionBody(draft, held.codigoPrograma, held),
-            })
-          : dentalService.enrol({ body: inscriptionBody(draft, programme?.codigoPrograma) });
+          ? dentalService.change({ path: { id: held.numeroInscricao }, body: inscriptionBody(draft, held) })
+          : dentalService.enrol({ body: inscriptionBody(draft, programme) });
       },
       codes: enrolled,
       isMade: (then) => isSame(then, draft),

@@ -20,9 +20,6 @@ import { useRemoteFile } from '#/store/useRemoteFile';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
-const INLAND = 'INTERIOR E LITORAL';
-const same = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
-
 /** Where one person wants to be treated from now on: from one to three units. */
 export default function OdontoUnits() {
   const { credential } = dentalStack.useParams('odontologyUnits');
@@ -35,9 +32,9 @@ export default function OdontoUnits() {
   const [chosen, setChosen] = useState<number[]>([]);
 
   const regionOf = (name: string) => {
-    const region = desks.find(({ uo }) => same(uo, name))?.tipo;
+    const region = desks.find(({ uo }) => uo.toLowerCase() === name.toLowerCase())?.tipo;
     if (!region) return 'Outras unidades';
-    return region === INLAND ? text('grupo-interior-litoral') : text('grupo-capital');
+    return region === 'INTERIOR E LITORAL' ? text('grupo-interior-litoral') : text('grupo-capital');
   };
   const save = () => {
     if (chosen.length > 3) return toast('Escolha no máximo 3 unidades.');

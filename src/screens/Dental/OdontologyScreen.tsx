@@ -15,7 +15,7 @@ import Questionnaire from '#/screens/Dental/Questionnaire';
 import { ContactSummary, PeriodSummary } from '#/screens/Dental/Summary';
 import { closed } from '#/screens/Dental/settle';
 import { WizardStep } from '#/screens/Dental/WizardStep';
-import { beginDraft, go, leaveWizard, numberOf, type Step, useWizard } from '#/screens/Dental/wizard';
+import { beginDraft, go, leaveWizard, type Step, stepNumbers, useWizard } from '#/screens/Dental/wizard';
 
 const steps: Record<Step, ComponentType<Dental>> = {
   orientation: Orientation,
@@ -50,7 +50,7 @@ export default function OdontologyScreen() {
   }, [isRead, isEnrolled, saved, place]);
 
   // Only what is filled in needs a programme.
-  const isFilledIn = !!place && !!numberOf(place.step);
+  const isFilledIn = !!place && !!stepNumbers[place.step];
   const missing = [access, inscription, ...(isFilledIn ? [programmes] : [])].find(
     ({ data }) => data === undefined,
   );

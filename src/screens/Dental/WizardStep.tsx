@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { StepFrame } from '#/components/StepFrame';
-import { numberOf, placeBefore, useWizard } from '#/screens/Dental/wizard';
+import { placeBefore, stepNumbers, useWizard } from '#/screens/Dental/wizard';
 
 /** The frame of every step. Going back leads to the step before, or out. */
 export function WizardStep(props: Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'>) {
@@ -16,7 +16,7 @@ export function WizardStep(props: Omit<ComponentProps<typeof StepFrame>, 'step' 
     <StepFrame
       title="Inscrição odontologia"
       onBack={back}
-      step={place && numberOf(place.step)}
+      step={place && stepNumbers[place.step]}
       of={5}
       {...props}
     />

@@ -7,14 +7,13 @@ export const isIn = ({ situacao }: Patient) => situacao === 'Inscrito';
 
 const codes = (units: UnitChoice[]) => units.map(({ cod_uo }) => cod_uo);
 
-/** A new inscription, or all of one that is changed: whoever is left out is out. */
+/** A new inscription in a programme, or all of one that is changed: whoever is left out is out. */
 export const inscriptionBody = (
   { people, answers }: Draft,
-  codigoPrograma: number | undefined,
-  changed?: Pick<Inscription, 'numeroInscricao'>,
+  { codigoPrograma, numeroInscricao }: Partial<Inscription> = {},
 ) => ({
   codigoPrograma,
-  ...(changed && { numeroInscricao: changed.numeroInscricao }),
+  numeroInscricao,
   inscritos: people.map(({ credencial, name, email, telefones, aceitaSms, periodos, unidades }) => ({
     credencial,
     name,

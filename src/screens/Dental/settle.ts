@@ -2,7 +2,7 @@ import { tell } from '#/components/tell';
 import { changeOnce, type Outcome } from '#/contexts/changeOnce';
 import { warn } from '#/screens/Dental/askDental';
 import { NOT_ALLOWED, refreshDental } from '#/screens/Dental/dental';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, codeOf, mayBeDone } from '#/services/call';
 import type { DentalResult } from '#/services/dental';
 import type { Failure } from '#/services/query';
 
@@ -47,7 +47,7 @@ export function tellUndone(outcome: Outcome<unknown>, text: string, notAllowed =
   if (outcome.step === 'unknown') return tell(outcome.answer);
   if (outcome.step !== 'refused') return;
   const { answer } = outcome;
-  const cod = answer.kind === 'refused' ? answer.cod : undefined;
+  const cod = codeOf(answer);
   if (cod === NOT_ALLOWED) return warn(notAllowed, 'Ops');
   if (cod === 'COD_INSCRICAO_ODONTO_PERIODO_NOK') return warn(closed);
   return tell(answer, {

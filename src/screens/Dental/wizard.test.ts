@@ -49,7 +49,10 @@ test('the server gets the codes of units, and everybody of the inscription', () 
   });
   const answers = [{ QUEST_CODIGO: '1', RESP_CODIGO: '2', RESP_TEXTO: '3' }];
   expect(
-    inscriptionBody({ people: [person(1, { situacao: 'Inscrito' })], answers }, 12, { numeroInscricao: 7 }),
+    inscriptionBody(
+      { people: [person(1, { situacao: 'Inscrito' })], answers },
+      { codigoPrograma: 12, numeroInscricao: 7 },
+    ),
   ).toEqual({
     codigoPrograma: 12,
     numeroInscricao: 7,

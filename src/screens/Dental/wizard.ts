@@ -27,7 +27,7 @@ export type Place = {
 };
 
 /** The numbered steps, in their order; a form counts as the list that it belongs to. */
-const numbers: Partial<Record<Step, number>> = {
+export const stepNumbers: Partial<Record<Step, number>> = {
   people: 1,
   periods: 2,
   periodForm: 2,
@@ -36,7 +36,6 @@ const numbers: Partial<Record<Step, number>> = {
   questionnaire: 4,
   term: 5,
 };
-export const numberOf = (step: Step) => numbers[step];
 
 const before: Partial<Record<Step, Step>> = {
   periods: 'people',

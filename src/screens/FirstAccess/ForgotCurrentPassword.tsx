@@ -6,21 +6,12 @@ import { RichText } from '#/components/RichText';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { tell } from '#/components/tell';
 import { useParams } from '#/contexts/useParams';
-import type { Identified } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService } from '#/services/authentication';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { maskEmail, maskPhone } from '#/utils/maskContact';
 import { routesName } from '#/utils/routesName';
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      forgotCurrentPassword: Identified;
-    }
-  }
-}
 
 /** Refusals after which the questions can't be asked again from here. */
 const final = ['COD_TENTATIVAS_EXCEDIDAS', 'COD_ERRO_INTERNO'];
@@ -39,10 +30,12 @@ export default function ForgotCurrentPassword() {
     { way: (way) => (way ? undefined : 'Escolha uma das opções para continuar.') },
   );
 
+  const phone = maskPhone(userData.celular);
+  const email = maskEmail(userData.email);
   const options = [
-    { value: 'sms' as const, label: text('texto2'), contact: maskPhone(userData.celular) },
-    { value: 'email' as const, label: text('texto3'), contact: maskEmail(userData.email) },
-  ].filter(({ contact }) => contact);
+    ...(phone ? [{ value: 'sms' as const, label: `${text('texto2').trim()} ${phone}` }] : []),
+    ...(email ? [{ value: 'email' as const, label: `${text('texto3').trim()} ${email}` }] : []),
+  ];
 
   const sendCode = () => {
     if (!form.check()) return;
@@ -50,13 +43,13 @@ export default function ForgotCurrentPassword() {
     if (!userData.possuiSenha) {
       return navigation.navigate(routesName.termsAndPoliciesLoginAccept, {
         selectedMethod: way!,
-        isFromFirstAccessScreen: true,
+        oneCode: true,
         userVisitor: userData.visitante,
         userData,
       });
     }
     if (way === 'email') return navigation.navigate(routesName.emailCodeConfirmation, { userData });
-    navigation.navigate(routesName.smsCodeConfirmation, { isFromRecoverPasswordScreen: true, userData });
+    navigation.navigate(routesName.smsCodeConfirmation, { oneCode: true, userData });
   };
 
   /** Nobody has used a visitor's registration without a password yet: mistyped contacts are corrected by a new one. */
@@ -92,14 +85,7 @@ export default function ForgotCurrentPassword() {
     >
       {isReachable && (
         <>
-          <RadioGroup
-            {...form.choice('way')}
-            label={text('texto1')}
-            options={options.map(({ value, label, contact }) => ({
-              value,
-              label: `${label.trim()} ${contact}`,
-            }))}
-          />
+          <RadioGroup {...form.choice('way')} label={text('texto1')} options={options} />
           <TolvTextButton
             text={canSignUpAgain ? 'Corrigir meus contatos' : text('texto4')}
             disabled={!!closed}

@@ -1,18 +1,9 @@
 import { useParams } from '#/contexts/useParams';
 import { openAddress } from '#/platform/openAddress';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import type { Identification } from '#/services/authentication';
 import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 import { site } from '#/utils/site';
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      myContactsChanged: { userData: Identification };
-    }
-  }
-}
 
 /** No code can reach this person: a unit can help. */
 export default function MyContactsChanged() {

@@ -18,7 +18,7 @@ export default function Terms() {
     if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
       return toast(strings.requestError.unavailableService);
     }
-    navigation.navigate(routesName.createNewPassword, { ...params, username: answer.data.nome });
+    navigation.navigate(routesName.createNewPassword, params);
   };
 
   return (
@@ -28,7 +28,7 @@ export default function Terms() {
       accept={{ title: strings.terms.accept, onPress: accept }}
       backButton={{
         title: strings.terms.dontAccept,
-        onPress: () => navigation.navigate(routesName.dontAcceptTerms, { ...params, username: '' }),
+        onPress: () => navigation.navigate(routesName.dontAcceptTerms, params),
       }}
     />
   );

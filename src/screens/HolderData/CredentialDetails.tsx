@@ -11,7 +11,7 @@ import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
 import type { credentialListItem } from '#/database/schemas';
-import { saveContacts, useContactChanges } from '#/screens/HolderData/contacts';
+import { useContactChanges } from '#/screens/HolderData/contacts';
 import { registeredData } from '#/screens/HolderData/registeredData';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -55,11 +55,10 @@ function Pages({ member }: { member: credentialListItem }) {
   const { user } = member;
   const form = useContactChanges(user);
   const typing = useTyping();
-  const save = () => saveContacts(user, form);
   const contacts = (
     <>
       <ContactFields form={form} words={fieldWords} />
-      {form.changed && <TolvButton title={words.save.toUpperCase()} onPress={save} />}
+      {form.changed && <TolvButton title={words.save.toUpperCase()} onPress={form.save} />}
     </>
   );
   const pages = [

@@ -28,8 +28,6 @@ function mayRenewEarly({ ehTitular, descricaoDaCredencial = '', dataDeValidade }
   return ((ehTitular && kind === 'Titular - Mis') || kind === 'Atividades') && end < Date.now() + 90 * DAY;
 }
 
-const warn = (messageDescription: string) => showDialog({ title: 'Atenção', messageDescription });
-
 const cannotRenew = 'Por enquanto você não pode realizar a sua renovação';
 
 const change = () => openScreen(routesName.editNavigator.navigatorName);
@@ -72,7 +70,7 @@ export function MoreOptions() {
   const showRequests = () =>
     order
       ? openScreen(routesName.editNavigator.navigatorName, { screen: routesName.editNavigator.RequestList })
-      : warn('Você não possui solicitações em andamento');
+      : showDialog({ title: 'Atenção', messageDescription: 'Você não possui solicitações em andamento' });
 
   const toggle = () => {
     setOpen(!open);

@@ -8,7 +8,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
-import { saveContacts, useContactChanges } from '#/screens/HolderData/contacts';
+import { useContactChanges } from '#/screens/HolderData/contacts';
 import { applyMask, masks } from '#/utils/mask';
 import { strings } from '#/utils/strings';
 
@@ -33,12 +33,11 @@ export default function VisitorDataScreen() {
 
 function Registration({ visitor }: { visitor: Person }) {
   const form = useContactChanges(visitor, mobileMessages);
-  const save = () => saveContacts(visitor, form);
   return (
     <Screen
       title={titles.title}
       onBack={form.leave}
-      foot={form.changed && <TolvButton title={words.save.toUpperCase()} onPress={save} />}
+      foot={form.changed && <TolvButton title={words.save.toUpperCase()} onPress={form.save} />}
     >
       <Section title="Não-credenciado">
         <LabelValues

@@ -65,13 +65,12 @@ export function useContactChanges(person: Person, mobile = memberMessages) {
   const leave = async () => {
     if (await mayLose(changed)) navigation.goBack();
   };
-  return { ...form, contacts, changes, changed, leave };
-}
-
-/** Sends what was changed, and tells how that went. */
-export async function saveContacts(person: Person, form: ReturnType<typeof useContactChanges>) {
-  if (!form.check()) return;
-  const answer = await changeContacts(person, form.changes);
-  if (answer.kind === 'accepted') toast(words.updateSuccess);
-  else await tellNotSaved(answer, { messageDescription: words.updateError });
+  /** Sends what was changed, and tells how that went. */
+  const save = async () => {
+    if (!form.check()) return;
+    const answer = await changeContacts(person, changes);
+    if (answer.kind === 'accepted') toast(words.updateSuccess);
+    else await tellNotSaved(answer, { messageDescription: words.updateError });
+  };
+  return { ...form, contacts, changes, changed, leave, save };
 }

@@ -5,19 +5,10 @@ import { useForm } from '#/components/form/useForm';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import type { Identification } from '#/services/authentication';
 import { useScreenText } from '#/store/texts';
 import { phoneMask } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
 import { validateEmail, validatePhoneNumber } from '#/utils/validations';
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      changeDataUser: { userData: Identification };
-    }
-  }
-}
 
 /** New contacts for somebody who proved who they are; two codes confirm them. */
 export default function ChangeContacts() {

@@ -14,14 +14,6 @@ import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      loginUserPassword: Identified;
-    }
-  }
-}
-
 /** Who logs in, by the way the person identified: an e-mail address stands for a number of the person's record. */
 function asWhom({ userID, userIDMethod, userData }: Identified): LogInAs {
   if (userIDMethod === 'cpf') return { cpf: userID };

@@ -8,21 +8,13 @@ import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import { authenticationService, type Identification, type SecurityQuestion } from '#/services/authentication';
+import { authenticationService } from '#/services/authentication';
 import { useAnswer } from '#/services/query';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
 import { tapAnswered } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
-
-declare global {
-  namespace ReactNavigation {
-    interface RootParamList {
-      identityVerificationDynamicForm: { userData: Identification };
-    }
-  }
-}
 
 /** Proves who somebody is whose registered contacts no longer reach them. */
 export default function SecurityQuestions() {
@@ -48,7 +40,17 @@ export default function SecurityQuestions() {
     navigation.dispatch(StackActions.replace(name, { userData }));
 
   const conclude = async () => {
-    const answer = await authenticationService.validateAnswers({ body: answersOf(userData, list, chosen) });
+    const perguntasRespostas = [...list]
+      .sort((a, b) => a.id - b.id)
+      .map(({ id, detalhamento, opcaoResposta }) => ({
+        idPergunta: id,
+        idResposta: chosen[id],
+        pergunta: detalhamento,
+        resposta: String(opcaoResposta.find((option) => option.id === chosen[id])?.opcaoResposta),
+      }));
+    const answer = await authenticationService.validateAnswers({
+      body: { credencial: userData.credencial, perguntasRespostas },
+    });
     if (answer.kind === 'accepted') return replaceBy(routesName.changeDataUser);
     const isWrong = answer.kind === 'refused' && answer.cod === 'COD_RESPOSTAS_INCORRETAS';
     // Whether the server asks again tells whether a try is left.
@@ -116,19 +118,3 @@ export default function SecurityQuestions() {
     </LoginScreen>
   );
 }
-
-const answersOf = (
-  userData: Identification,
-  questions: SecurityQuestion[],
-  chosen: Record<number, number | undefined>,
-) => ({
-  credencial: userData.credencial,
-  perguntasRespostas: [...questions]
-    .sort((a, b) => a.id - b.id)
-    .map(({ id, detalhamento, opcaoResposta }) => ({
-      idPergunta: id,
-      idResposta: chosen[id],
-      pergunta: detalhamento,
-      resposta: String(opcaoResposta.find((option) => option.id === chosen[id])?.opcaoResposta),
-    })),
-});

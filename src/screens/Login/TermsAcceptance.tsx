@@ -22,7 +22,7 @@ declare global {
 export default function TermsAcceptance() {
   const navigation = useNavigation();
   const params = useParams(routesName.termsAndPoliciesLoginAccept);
-  const { userData, userVisitor, isFromFirstAccessScreen, selectedMethod } = params;
+  const { userData, userVisitor, oneCode, selectedMethod } = params;
   const credencial = userData?.credencial || null;
 
   const accept = async () => {
@@ -35,7 +35,7 @@ export default function TermsAcceptance() {
     if (params.isFromChangeDataUserScreen) return navigation.goBack();
     const next =
       selectedMethod === 'email' ? routesName.emailCodeConfirmation : routesName.smsCodeConfirmation;
-    navigation.navigate(next, { userVisitor, userData, isFromFirstAccessScreen });
+    navigation.navigate(next, { userVisitor, userData, oneCode });
   };
 
   return (

@@ -14,11 +14,20 @@ export type CodeRoad = {
   userData?: Partial<Identification>;
   userVisitor?: Identification['visitante'];
   userDataChanged?: ContactChange;
-  isFromRecoverPasswordScreen?: boolean;
-  isFromFirstAccessScreen?: boolean;
+  /** The contact that the person chose is enough; otherwise both are confirmed. */
+  oneCode?: boolean;
   /** Asked for by a screen that edits contacts, which waits for the result. */
   fromContact?: boolean;
 };
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      smsCodeConfirmation: CodeRoad;
+      emailCodeConfirmation: CodeRoad;
+    }
+  }
+}
 
 export type Channel = 'sms' | 'email';
 

@@ -17,13 +17,13 @@ const changed = { credencial: 123456, visitante: null };
 const roads = [
   {
     road: 'the first access of a member',
-    params: { userVisitor: null, userData: member, isFromFirstAccessScreen: true },
+    params: { userVisitor: null, userData: member, oneCode: true },
     shown: '(11) *****-3456',
     sms: { credencial: 123456 },
   },
   {
     road: 'the recovery of a visitor',
-    params: { userData: visitor, isFromRecoverPasswordScreen: true },
+    params: { userData: visitor, oneCode: true },
     shown: '11 *****4444',
     sms: { visitante: 9001 },
   },

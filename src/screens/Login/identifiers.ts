@@ -1,4 +1,3 @@
-import type { KeyboardTypeOptions } from 'react-native';
 import { authenticationService, type Identification } from '#/services/authentication';
 import type { Answer } from '#/services/call';
 import { masks } from '#/utils/mask';
@@ -9,14 +8,26 @@ type IdentifierMethod = 'cpf' | 'credencial' | 'email';
 /** What the identification hands on to the screens after it. */
 export type Identified = { userID: string; userIDMethod: IdentifierMethod; userData: Identification };
 
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      loginUserPassword: Identified;
+      forgotCurrentPassword: Identified;
+      identityVerificationDynamicForm: Pick<Identified, 'userData'>;
+      changeDataUser: Pick<Identified, 'userData'>;
+      myContactsChanged: Pick<Identified, 'userData'>;
+    }
+  }
+}
+
 export type Method = {
   id: IdentifierMethod;
   /** Of the screen's texts: what the option is called, and its field. */
   heading: string;
   label: string;
   mask?: string;
-  keyboard: KeyboardTypeOptions;
-  autoComplete?: 'email' | 'off';
+  keyboard?: 'email-address';
+  autoComplete?: 'email';
   /** What is wrong with a value; `text` gives the screen's words. */
   check: (value: string, text: (id: string) => string) => string | undefined;
   /** A value of this length is whole: its error shows at once. */
@@ -37,7 +48,6 @@ export const identifierMethods: Method[] = [
     heading: 'texto1',
     label: 'texto2',
     mask: masks.cpf,
-    keyboard: 'number-pad',
     check: (value, text) => blank(value, text) ?? (validateCPF(value) ? undefined : text('texto3')),
     whole: (value) => digitsOf(value).length === 11,
     query: (value) => authenticationService.queryByCPF({ query: { cpf: digitsOf(value) } }),
@@ -49,7 +59,6 @@ export const identifierMethods: Method[] = [
     label: 'texto5',
     // One digit more than there may be, so that who typed too many is told.
     mask: '99999999999',
-    keyboard: 'number-pad',
     check: (value, text) =>
       blank(value, text) ??
       (value.length <= 10 ? undefined : 'Credencial inválida (Deve ter no máximo 10 dígitos)'),

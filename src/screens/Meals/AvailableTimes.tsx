@@ -5,11 +5,11 @@ import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
 import { TolvText } from '#/components/tolvText';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { useRepeated } from '#/contexts/useRepeated';
 import { isYes } from '#/screens/Booking/flow';
 import { notChecked } from '#/screens/Booking/refuseBooking';
 import { tellMore } from '#/screens/Booking/tellMore';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { refuse } from '#/screens/Meals/booking';
 import { LEAVE, party, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
@@ -18,7 +18,7 @@ import { Turn } from '#/screens/Meals/Turn';
 import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { type DayOfMeals, scheduleFoodsService, turnIsOver } from '#/services/diningHall';
-import { question, useAnswer } from '#/services/query';
+import { question } from '#/services/query';
 import type { TimeSlot } from '#/services/scheduling';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
@@ -48,9 +48,8 @@ const mealTimes = question('mealTimes', async ({ query, signal }): Promise<Answe
 export default function AvailableTimes() {
   const navigation = mealStack.useNavigation();
   const unit = useMeal((meal) => meal.unit!);
-  const times = useAnswer(mealTimes, { query: { uo: unit.uo } }, { gcTime: 0 });
+  const times = useFreshAnswer(mealTimes, { query: { uo: unit.uo } });
   const tooOld = useScreenText(TOO_OLD, 'schedulesMessages');
-  useReadOnFocus(times);
   useEffect(() => {
     beginTurn();
   }, []);

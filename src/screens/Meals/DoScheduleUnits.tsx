@@ -3,14 +3,14 @@ import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { tell } from '#/components/tell';
 import { UnitList } from '#/components/UnitList';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { tellMore } from '#/screens/Booking/tellMore';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { enterQueue } from '#/screens/Meals/queue';
 import { type Answer, isExpired } from '#/services/call';
 import { scheduleFoodsService } from '#/services/diningHall';
-import { question, useAnswer } from '#/services/query';
+import { question } from '#/services/query';
 import type { ScheduleUnit } from '#/services/scheduling';
 import { strings } from '#/utils/strings';
 
@@ -28,8 +28,7 @@ const unitsWithRoom = question('unitsWithRoom', async (request): Promise<Answer<
 export default function DoScheduleUnits() {
   const navigation = mealStack.useNavigation();
   const people = useMeal(({ companions }) => companions.length + 1);
-  const units = useAnswer(unitsWithRoom, { query: { lugares: people } }, { gcTime: 0 });
-  useReadOnFocus(units);
+  const units = useFreshAnswer(unitsWithRoom, { query: { lugares: people } });
 
   const enter = async (unit: ScheduleUnit) => {
     const heard = await enterQueue(unit);

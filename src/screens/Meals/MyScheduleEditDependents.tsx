@@ -8,16 +8,15 @@ import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { numbersOf, peopleIn, useRelatives } from '#/screens/Booking/useFamily';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { barredFrom } from '#/screens/Meals/barred';
 import { changeCompanions, companionsOf, type Meal } from '#/screens/Meals/changeCompanions';
 import { confirmCompanions } from '#/screens/Meals/confirmCompanions';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
-import { useAnswer } from '#/services/query';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -35,12 +34,10 @@ export default function MyScheduleEditDependents() {
   const meal = useParams(routesName.myScheduleEditDependents);
   const { mainUserLogged } = useRealm();
   const leave = useLeaveDrawerScreen();
-  const group = useAnswer(
-    scheduleFoodsService.dependentsInvited,
-    { path: { credencial: mainUserLogged?.credencial }, query: { grupoId: meal.grupoId } },
-    { gcTime: 0 },
-  );
-  useReadOnFocus(group);
+  const group = useFreshAnswer(scheduleFoodsService.dependentsInvited, {
+    path: { credencial: mainUserLogged?.credencial },
+    query: { grupoId: meal.grupoId },
+  });
   if (group.data) {
     // Whoever has given up the place meanwhile is not chosen any more.
     return <Companions key={companionsOf(group.data).join()} meal={meal} group={group.data} />;

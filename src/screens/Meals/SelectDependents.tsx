@@ -6,17 +6,16 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { numbersOf, peopleIn, useRelatives } from '#/screens/Booking/useFamily';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { barredFrom } from '#/screens/Meals/barred';
 import DoScheduleUnits from '#/screens/Meals/DoScheduleUnits';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { endMeal } from '#/screens/Meals/queue';
 import { scheduleFoodsService } from '#/services/diningHall';
-import { useAnswer } from '#/services/query';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -38,15 +37,11 @@ function WhoComesAlong() {
   const { mainUserLogged } = useRealm();
   const relatives = useRelatives();
   const [companions, setCompanions] = useState<number[]>([]);
-  const availability = useAnswer(
-    scheduleFoodsService.dependentsToInvite,
-    { path: { credencial: mainUserLogged?.credencial } },
-    { gcTime: 0 },
-  );
-  const { error, isFetching } = availability;
-  const barred = barredFrom(availability.data);
+  const { data, error, isFetching } = useFreshAnswer(scheduleFoodsService.dependentsToInvite, {
+    path: { credencial: mainUserLogged?.credencial },
+  });
+  const barred = barredFrom(data);
 
-  useReadOnFocus(availability);
   useFocusEffect(useCallback(() => setCompanions([]), []));
   useEffect(() => {
     if (error) toast('Não foi possível confirmar a disponibilidade de seus dependentes');

@@ -8,8 +8,8 @@ import { everything, periodInWords, searchFor } from '#/contexts/listQuery';
 import { useRealm } from '#/contexts/RealmContext';
 import { SubscriptionList } from '#/screens/Courses/subscriptions/SubscriptionList';
 import { BookingList } from '#/screens/Orders/BookingList';
-import { type NarrowedTab, ordersStack } from '#/screens/Orders/ordersStack';
-import { queries } from '#/screens/Orders/queries';
+import { ordersStack } from '#/screens/Orders/ordersStack';
+import { type NarrowedTab, queries } from '#/screens/Orders/queries';
 import { TicketOrderList } from '#/screens/Orders/TicketOrderList';
 import { strings } from '#/utils/strings';
 

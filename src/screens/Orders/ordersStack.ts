@@ -1,10 +1,8 @@
 import type { TicketPayment } from '#/contexts/ticketPayments';
 import { stackOf } from '#/contexts/useParams';
+import type { NarrowedTab } from '#/screens/Orders/queries';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import type { Code } from '#/services/ticketRecords';
-
-/** The lists that can be searched and narrowed to a period. */
-export type NarrowedTab = 'tickets' | 'courses';
 
 /** The screens behind "Meus pedidos". */
 export const ordersStack = stackOf<{

@@ -1,7 +1,5 @@
 import { BankPage } from '#/components/payment/BankPage';
-import { subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
-import { refresh } from '#/services/query';
 
 export default function DebitPaymentAuth() {
   const showOverMenu = useOverMenu();
@@ -9,11 +7,7 @@ export default function DebitPaymentAuth() {
   return (
     <BankPage
       payment={payment}
-      onDone={(settled) => {
-        // The bank's word confirms a subscription too.
-        refresh(subscriptionList);
-        showOverMenu('paymentFinalization', { payment: settled });
-      }}
+      onDone={(settled) => showOverMenu('paymentFinalization', { payment: settled })}
     />
   );
 }

@@ -16,12 +16,10 @@ import { getBlobGeneral } from '#/store/texts';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-const OVERDUE = 'COD_PAGAMENTO_VENCIDO';
-
 const isBarred = ({ alerta, situacao }: PendingCourse) => !!alerta || situacao === 'VENCIDO';
 
 async function tellWhy({ alerta, situacao }: PendingCourse) {
-  const overdue = await getBlobGeneral(OVERDUE);
+  const overdue = await getBlobGeneral('COD_PAGAMENTO_VENCIDO');
   const text = situacao === 'VENCIDO' ? overdue : await getBlobGeneral(alerta, overdue);
   const { title = '', messageDescription = '' } = text;
   await showDialog({ title, messageDescription });

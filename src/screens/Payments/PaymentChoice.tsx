@@ -5,10 +5,8 @@ import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Screen } from '#/components/Screen';
 import { memberPayments, payCharges, totalOf } from '#/contexts/memberPayments';
 import { useRealm } from '#/contexts/RealmContext';
-import { subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
 import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
-import { refresh } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 
 /** What was chosen now may not be what was paid then. */
@@ -42,8 +40,6 @@ export default function PaymentChoice() {
               send={(choice) => payCharges(choice, fees)}
               onPaid={async (payment, isEarlier) => {
                 if (isEarlier) await showDialog(earlierFound);
-                // Some of them confirm a subscription.
-                refresh(subscriptionList);
                 showOverMenu(
                   payment.paymentType === 'DEBITO' && payment.debito?.url
                     ? 'debitPaymentAuth'

@@ -13,13 +13,11 @@ export const factsOf = ({ metadados }: Item): Record<string, string | undefined>
 /** A slip can be paid until the end of its first day. */
 function isOverdue({ itens = [] }: PaymentOrderDetails) {
   const [first] = itens
-    .map((item) => formatDay(factsOf(item).dt_vencimento))
+    .map((item) => dateUtils.getDateStringFormatted(factsOf(item).dt_vencimento, 'yyyy-MM-dd'))
     .filter(Boolean)
     .sort();
   return !!first && first < formatDateSendApi(new Date());
 }
-
-const formatDay = (date: string | undefined) => dateUtils.getDateStringFormatted(date, 'yyyy-MM-dd');
 
 /** Opens the slip of an order outside the app, or tells why it can't be paid or shown any more. */
 export async function openSlip(order: PaymentOrderDetails) {

@@ -3,19 +3,13 @@ import { PixCode } from '#/components/payment/PixCode';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
-import { purchaseList } from '#/screens/Tickets/purchases';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
-import { refresh } from '#/services/query';
 import { strings } from '#/utils/strings';
 
 /** Pays an order of "Meus pedidos" that waits for its Pix. */
 export default function OrderPix() {
   const navigation = ordersStack.useNavigation();
   const { order: codigoPedido, endsAt } = ordersStack.useParams('waitingPix');
-  const leave = () => {
-    refresh(purchaseList);
-    navigation.goBack();
-  };
   return (
     <PurchaseScreen order={codigoPedido} left="close" title={strings.tickets.pix}>
       {(order) => {
@@ -29,7 +23,7 @@ export default function OrderPix() {
             code={order.codigoPix}
             endsAt={endsAt}
             onPaid={(payment) => navigation.dispatch(toSummary(payment, total))}
-            onOver={leave}
+            onOver={navigation.goBack}
           />
         ) : (
           <Notice feature="tickets" text="Este pedido não espera mais um pagamento." />

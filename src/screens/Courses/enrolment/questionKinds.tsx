@@ -29,14 +29,13 @@ type Kind = {
   draw: (field: QuestionField) => ReactElement;
   /** Whether a value is an answer; blanks are none. */
   isAnswer: (value: any, question: Question) => boolean;
-  /** What the server is sent of it. */
-  sent: (value: any) => unknown;
+  /** What the server is sent of it, where that is not the value itself. */
+  sent?: (value: any) => unknown;
 };
 
 const written = {
   first: ({ valor }: Question) => (typeof valor === 'string' ? valor : ''),
   isAnswer: (value: string) => !!value.trim(),
-  sent: (value: unknown) => value,
 };
 
 const shortText = (keyboard?: 'number-pad', usualMask?: string): Kind => ({
@@ -100,7 +99,6 @@ const kinds: Record<string, Kind> = {
   RADIO_BUTTON: {
     first: ({ valor }) => (valor === 'Sim' || valor === 'Não' ? valor : null),
     isAnswer: (value) => !!value,
-    sent: (value) => value,
     draw: ({ form, name, label }) => (
       <RadioGroup
         {...form.choice(name)}
@@ -123,7 +121,6 @@ const kinds: Record<string, Kind> = {
   CHECK_BOX_UNICO: {
     first: ({ valor }) => valor === true,
     isAnswer: (value) => value === true,
-    sent: (value) => value,
     draw: ({ form, name, label }) => <CheckBox {...form.tick(name)} label={label} />,
   },
   ANEXAR_ARQUIVO: {

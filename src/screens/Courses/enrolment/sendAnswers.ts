@@ -18,7 +18,7 @@ export const answersTo = (questionnaire: Questionnaire, values: Values, page?: Q
     questionsOf(questionnaire, values, page).flatMap((question) => {
       const kind = kindOf(question);
       const value = values[keyOf(questionnaire, question)];
-      return kind?.isAnswer(value, question) ? [[question.id, kind.sent(value)]] : [];
+      return kind?.isAnswer(value, question) ? [[question.id, kind.sent ? kind.sent(value) : value]] : [];
     }),
   );
 

@@ -102,8 +102,6 @@ export async function underWay<T>(ask: () => Promise<Answer<T>>): Promise<Answer
 export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
   const answer = await underWay(ask);
   if (answer.kind === 'noAnswer') return answer;
-  const { kind, status, cod = '', data, from } = answer;
-  if (placeIsOver(cod)) return gone;
-  if (kind === 'refused') return answer;
-  return cod.includes('COD_FALHA') ? { kind: 'refused', status, cod, data, from } : answer;
+  if (placeIsOver(answer.cod)) return gone;
+  return answer.cod?.includes('COD_FALHA') ? { ...answer, kind: 'refused' } : answer;
 }

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/Card';
 import { MemberPhoto } from '#/components/MemberPhoto';
-import { Plate } from '#/components/Plate';
 import { showWords } from '#/components/payment/askInWords';
-import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
+import { ClassTimes } from '#/screens/Courses/ClassTimes';
 import { UNPAID } from '#/screens/Courses/codes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { cancelSubscription } from '#/screens/Courses/subscriptions/cancelSubscription';
@@ -15,7 +14,6 @@ import { reasonOf, situationOf } from '#/screens/Courses/subscriptions/situation
 import { madeAt } from '#/screens/Orders/OrderCard';
 import { unitName } from '#/screens/Orders/unitName';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
-import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
 /** What somebody of the family is subscribed to. */
@@ -24,7 +22,7 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
   const { credentialList } = useRealm();
   const { id, turmaId, credencial, situacao, cursoTitulo, unidadeNome } = subscription;
   const { turmaPeriodo, turmaDias, data, observacoes, permiteCancelamento } = subscription;
-  const member = credentialList?.find(({ user }) => String(user.credencial) === String(credencial));
+  const member = credentialList?.find(({ user }) => user.credencial === credencial);
   const price = priceOf(subscription);
   const reason = reasonOf(subscription);
   const isPayable = situacao === 'liberado' && reason === UNPAID;
@@ -46,18 +44,14 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
           : []),
       ]}
     >
-      {!!(turmaPeriodo || turmaDias) && (
-        <Plate feature="courses" icon="calendar-days">
-          <RichText>{turmaPeriodo || turmaDias}</RichText>
-        </Plate>
-      )}
+      {!!(turmaPeriodo || turmaDias) && <ClassTimes>{turmaPeriodo || turmaDias}</ClassTimes>}
       {member && (
         <View style={styles.person}>
           <MemberPhoto member={member} size={56} />
           <TolvText style={styles.name}>{member.user.nomeDoCredenciado}</TolvText>
         </View>
       )}
-      {price !== undefined && <TolvText>{StringUtils.formatCurrency({ VALOR: price })}</TolvText>}
+      {price && <TolvText>{price}</TolvText>}
       {!!observacoes && <TolvText>{observacoes}</TolvText>}
       {!!data && <TolvText style={styles.made}>{`Compra em ${madeAt(data)}`}</TolvText>}
     </Card>

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
-import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -10,6 +9,7 @@ import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { onForeground } from '#/platform/appState';
 import { openAddress } from '#/platform/openAddress';
+import { ClassTimes } from '#/screens/Courses/ClassTimes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { priceOf } from '#/screens/Courses/subscriptions/history';
 import { showBankPage } from '#/screens/Courses/subscriptions/showPayments';
@@ -30,7 +30,6 @@ import { useScreenText } from '#/store/texts';
 import { plainText } from '#/utils/markup';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
-import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
 type Details = Partial<CourseDetails> & SubscriptionItem;
@@ -50,9 +49,8 @@ const subscriptionDetails = question(
   },
 );
 
-const readDetails = () => {
+const readDetails = () =>
   refresh(subscriptionDetails, paymentService.fetchPaymentDetails, paymentService.fetchPaymentsDone);
-};
 
 /** One of the family's subscriptions. */
 export default function SubscriptionDetail() {
@@ -108,12 +106,8 @@ function Subscription({ details }: { details: Details }) {
         </TolvText>
         <TolvText>{unitName(unidadeNome || unidade)}</TolvText>
       </View>
-      <Plate feature="courses" icon="calendar-days">
-        <RichText>{turmaPeriodo || turmaDias}</RichText>
-      </Plate>
-      {price !== undefined && (
-        <TolvText style={theme.text.strong}>{StringUtils.formatCurrency({ VALOR: price })}</TolvText>
-      )}
+      <ClassTimes>{turmaPeriodo || turmaDias}</ClassTimes>
+      {price && <TolvText style={theme.text.strong}>{price}</TolvText>}
       <Traits rating={turmaClassificacao?.classificacao} tags={details.turmaTags} />
       <Description html={details.informativo} />
       <Timeline events={details.historico ?? []} />

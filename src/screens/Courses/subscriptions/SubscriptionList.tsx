@@ -14,8 +14,6 @@ import {
 } from '#/screens/Courses/subscriptions/subscriptions';
 import { useScreenText } from '#/store/texts';
 
-const LONG = 60;
-
 /** What the family is subscribed to: the last 30 days, or all that there is to see. */
 export function SubscriptionList({ query = subscriptionsQuery }: { query?: ListQueryStore }) {
   const asked = useStore(query);
@@ -25,7 +23,7 @@ export function SubscriptionList({ query = subscriptionsQuery }: { query?: ListQ
     'onlineSubscriptionMessages',
   );
   const isLong = !!asked.filters.dias && !asked.period.from;
-  const showMore = () => query.setState({ period: {}, filters: { dias: [LONG] } });
+  const showMore = () => query.setState({ period: {}, filters: { dias: [60] } });
   const more = isLong || isFiltered(asked) ? undefined : { title: 'Ver mais', onPress: showMore };
   return (
     <FilteredList

@@ -1,5 +1,6 @@
 import type { Metadata, SubscriptionItem } from '#/services/onlineSubscriptions';
 import { received } from '#/utils/received';
+import { StringUtils } from '#/utils/StringUtils';
 
 type Event = NonNullable<SubscriptionItem['historico']>[number];
 
@@ -16,11 +17,11 @@ function read(metadados: unknown): unknown {
 export const factsOf = ({ metadados }: Event): Metadata =>
   Object.assign({}, ...[read(metadados)].flat(2).reverse());
 
-/** What a subscription costs; nothing where nobody has said. */
+/** What a subscription costs, in words; nothing where nobody has said. */
 export function priceOf({ valor, historico }: Pick<SubscriptionItem, 'valor' | 'historico'>) {
   const written = historico?.map((event) => factsOf(event).Valor).find(Boolean);
   const price = Number(valor ?? written ?? Number.NaN);
-  return Number.isNaN(price) ? undefined : price;
+  return Number.isNaN(price) ? undefined : StringUtils.formatCurrency({ VALOR: price });
 }
 
 /** What is known of a subscription's last payment. Without a `FormaPagamento` nobody has begun to pay. */

@@ -74,12 +74,7 @@ export function useSeats(session: Code) {
   const isRead = seats !== noSeats;
   return {
     /** For `Answered`. A look that fails later changes nothing. */
-    query: {
-      data: isRead ? seats : undefined,
-      error: isRead ? null : error,
-      isFetching: false,
-      refetch: read,
-    },
+    query: { data: isRead ? seats : undefined, error: isRead ? null : error, refetch: read },
     seats,
     giveBack,
     /** A touch on the map takes a free seat, and gives an own one back. */
