@@ -4,7 +4,6 @@ import { personKey, type Session } from '#/database/schemas';
 import { onAppState } from '#/platform/appState';
 import { mayEnd } from '#/platform/mayEnd';
 import { deletePassingFiles } from '#/platform/passingFiles';
-import { whenIdle } from '#/platform/whenIdle';
 import { on } from '#/utils/events';
 import { flowInFront, showOnly } from '#/utils/navigation';
 import type { TopRoute } from '#/utils/routesName';
@@ -139,8 +138,6 @@ async function readKept(): Promise<Work | undefined> {
 
 /** Goes on where the phone has ended the app, or where the access has expired. */
 export async function resumeWork() {
-  // The home page is drawn first: there is something to see while the flow's screens load.
-  if (awaited) await whenIdle();
   const work = awaited?.work ?? (await readKept());
   awaited = undefined;
   // What was left before may still wait for its screens.

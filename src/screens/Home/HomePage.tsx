@@ -65,8 +65,6 @@ export default function HomePage() {
     const tell = async () => {
       if (mustRenew) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
-        // Whoever has opened something else meanwhile, or goes on with what they were doing, reads it another time.
-        if (!navigation.isFocused()) return;
         const choice = await showDialog({
           title: titulo,
           messageDescription,
@@ -79,7 +77,7 @@ export default function HomePage() {
       setGreeted(true);
     };
     tell();
-  }, [family.isSuccess, link, mustRenew, navigation.isFocused]);
+  }, [family.isSuccess, link, mustRenew]);
 
   const open = (route: FreeRoute) => {
     const name = route === routesName.exhibition && isVisitor ? routesName.visitorExhibition : route;
