@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/Loading';
-import { logInAgain } from '#/components/leaveAccount';
+import { logInAgain } from '#/components/logInAgain';
 import { Notice } from '#/components/Notice';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';

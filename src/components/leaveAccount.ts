@@ -1,14 +1,13 @@
 import { showDialog } from '#/components/dialogs';
-import { awaitLogIn } from '#/contexts/keptWork';
 import { endSession } from '#/services/endSession';
 import { global } from '#/utils/global';
 import { showOnly } from '#/utils/navigation';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 
 /** Ends the session and shows the welcome screen alone, or another. A person who is still logged in afterwards is told. */
-export async function leaveAccount(name: FreeRoute = routesName.welcome, keepsFiles = false) {
+export async function leaveAccount(name: FreeRoute = routesName.welcome) {
   global.setVisibleGlobalLoading?.(true);
-  const ended = await endSession(keepsFiles);
+  const ended = await endSession();
   global.setVisibleGlobalLoading?.(false);
   if (ended) return showOnly(name);
   await showDialog({
@@ -16,10 +15,4 @@ export async function leaveAccount(name: FreeRoute = routesName.welcome, keepsFi
     messageDescription:
       'Seus dados ainda estão neste aparelho. Feche o aplicativo, abra de novo e tente sair mais uma vez.',
   });
-}
-
-/** For whoever has to log in again: they go on with what they were doing. */
-export async function logInAgain() {
-  await awaitLogIn();
-  await leaveAccount(routesName.welcome, true);
 }

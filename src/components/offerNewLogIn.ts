@@ -1,7 +1,9 @@
 import { showDialog } from '#/components/dialogs';
-import { logInAgain } from '#/components/leaveAccount';
+import { logInAgain } from '#/components/logInAgain';
 import { accessExpired } from '#/store/explain';
 import { on } from '#/utils/events';
+import { isOpen } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 
 const ASK_AGAIN_AFTER = 60_000;
 
@@ -16,6 +18,7 @@ on('sessionEnded', () => {
  * the person's choice. A screen's several questions ask once; `insists` is for what was pressed, which needs an answer.
  */
 export async function offerNewLogIn(insists = false) {
+  if (isOpen(routesName.loginUserPassword)) return;
   if (last && Date.now() < last.answeredAt + (insists ? 0 : ASK_AGAIN_AFTER)) return;
   const asked = { answeredAt: Number.POSITIVE_INFINITY };
   last = asked;

@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
 import { RealmHelper } from '#/database/RealmHelper';
-import { personKey, type Session } from '#/database/schemas';
 import { onAppState } from '#/platform/appState';
 import { mayEnd } from '#/platform/mayEnd';
-import { deletePassingFiles } from '#/platform/passingFiles';
 import { on } from '#/utils/events';
 import { flowInFront, showOnly } from '#/utils/navigation';
 import type { TopRoute } from '#/utils/routesName';
@@ -111,23 +109,6 @@ export function keepWork() {
   };
 }
 
-/** What somebody was doing when their access expired. Whoever logs in next takes it up, or ends it. */
-let awaited: { person: string; work: Work } | undefined;
-
-/** For whoever leaves only to log in again. */
-export async function awaitLogIn() {
-  const session = await RealmHelper.getSession();
-  const work = present();
-  awaited = session && work ? { person: personKey(session), work } : undefined;
-}
-
-/** Somebody has logged in: nobody takes up what another person was doing. */
-export async function meetLogIn(session: Session) {
-  if (awaited?.person === personKey(session)) return;
-  awaited = undefined;
-  await deletePassingFiles().catch(() => {});
-}
-
 async function readKept(): Promise<Work | undefined> {
   const kept = mayEnd && (await RealmHelper.getWork());
   if (!kept) return;
@@ -136,13 +117,10 @@ async function readKept(): Promise<Work | undefined> {
   return JSON.parse(kept);
 }
 
-/** Goes on where the phone has ended the app, or where the access has expired. */
+/** Goes on where the phone has ended the app. */
 export async function resumeWork() {
-  const work = awaited?.work ?? (await readKept());
-  awaited = undefined;
-  // What was left before may still wait for its screens.
-  if (!work) return;
-  left = work;
+  left = await readKept();
+  if (!left) return;
   const { at, flow } = left;
   if (Date.now() - at >= AN_HOUR) return void delete left.record;
   handBack();

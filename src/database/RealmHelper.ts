@@ -42,7 +42,16 @@ function loseSession() {
   forget();
   emit('sessionLost');
 }
-otherPages.onSession(loseSession);
+
+/** The same person goes on here with what another page has been given. */
+async function meetSession() {
+  if (!isLoggedIn()) return;
+  const Session = await records.read(SchemaType.session).catch(() => []);
+  if (!Session.length) return loseSession();
+  held.Session = Session;
+  emit('sessionRenewed');
+}
+otherPages.onSession(meetSession);
 
 /** Changes wait for each other, since each begins with the rows that the last one left. */
 let last: Promise<unknown> = Promise.resolve();
@@ -100,6 +109,13 @@ export const RealmHelper = {
   /** Begins a session, with nothing left of whoever was here before. */
   saveSession: (session: Session) =>
     change(async () => ({ ...nobody, Session: [{ data: JSON.stringify(session) }] }), true),
+
+  /** A new access for the same person, who goes on with all that is here. */
+  renewSession: async (session: Session) => {
+    const isStored = await change(async () => ({ Session: [{ data: JSON.stringify(session) }] }));
+    if (isStored) emit('sessionRenewed');
+    return isStored;
+  },
 
   /** The session and all that goes with it, together or not at all. Those of another page's session stay. */
   deleteAll: async () => (await change(async () => nobody)) || held.Session?.length === 0,

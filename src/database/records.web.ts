@@ -14,7 +14,8 @@ const request = <T>(asked: IDBRequest<T>) =>
 /** A page that did not come over https can't seal; there nothing is stored, and a log-in lasts until a reload. */
 const canSeal = () => isSecureContext;
 
-type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
+/** `whose`: the log-in that it belongs to. */
+type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer; whose: string };
 
 async function open() {
   const opening = indexedDB.open('tolv', 1);
@@ -44,13 +45,13 @@ function database() {
 }
 
 /**
- * The session that this page reads and writes for. Each sealing has an `iv` of its own, so another session is told by
- * it without being opened, which a transaction would not wait for.
+ * The log-in that this page reads and writes for. It stands beside what is sealed: a transaction would not wait until
+ * the session is opened.
  */
 let own: string | undefined;
 
 const sessionIn = async (store: IDBObjectStore) =>
-  String(((await request(store.get('Session'))) as Sealed | undefined)?.iv);
+  String(((await request(store.get('Session'))) as Sealed | undefined)?.whose);
 
 export const records: typeof native = {
   async read<T extends Table>(table: T) {
@@ -83,12 +84,14 @@ export const records: typeof native = {
     const content = transaction.objectStore('sealed');
     const session = await sessionIn(content);
     if (!evenAnothers && session !== (own ?? session)) return false;
-    for (const [table, rowsOfTable] of sealed) content.put(rowsOfTable, table);
+    // Who only gets a new access stays the same for all pages: nothing else is stored with it.
+    const whose = rows.Session && rows.User ? crypto.randomUUID() : session;
+    for (const [table, rowsOfTable] of sealed) content.put({ ...rowsOfTable, whose }, table);
     await new Promise<void>((resolve, reject) => {
       transaction.oncomplete = () => resolve();
       transaction.onabort = () => reject(transaction.error);
     });
-    own = String(sealed.find(([table]) => table === 'Session')?.[1].iv ?? session);
+    own = whose;
     return true;
   },
 };

@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { resumeWork } from '#/contexts/keptWork';
 import { createDrawerNavigator } from '#/navigation/createDrawerNavigator';
 import { DrawerContent } from '#/navigation/DrawerContent';
 import { drawerRoutes } from '#/navigation/drawerRoutes';
@@ -11,7 +9,6 @@ const Drawer = createDrawerNavigator();
 
 /** The area of a logged-in person: every screen that the side menu leads to. */
 export default function DrawerNavigation() {
-  useEffect(() => void resumeWork(), []);
   return (
     <>
       <FollowLinks />

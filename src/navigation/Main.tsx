@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
-import { keepWork } from '#/contexts/keptWork';
+import { keepWork, resumeWork } from '#/contexts/keptWork';
 import { forgetOldPayments } from '#/contexts/openPayments';
 import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
@@ -91,7 +91,10 @@ function Screens({ start }: { start: string }) {
       <LastBackKey container={container} />
       <NavigationContainer
         ref={container}
-        onReady={remember}
+        onReady={() => {
+          remember();
+          resumeWork();
+        }}
         onStateChange={remember}
         documentTitle={{ enabled: false }}
       >

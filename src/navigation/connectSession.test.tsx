@@ -3,34 +3,74 @@ import { page } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { RealmHelper } from '#/database/RealmHelper';
 import { records } from '#/database/records';
-import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
+import { PASSWORD } from '../../sandbox/people';
+import { logIn, openApp, openAppAs, type Servers, see, startSandbox, tap, type } from '../../test/app';
 
-test.each([
-  ['Agora não', 'Agendamento', true],
-  ['Entrar de novo', 'Começar', false],
-])('an access that has expired is told once: %s', async (button, next, stays) => {
-  const servers = startSandbox();
-  await logIn({ credencial: 123456 });
-  servers.sandbox.state.member.tokens = [];
-  await openApp();
-  const alert = page.getByRole('dialog', { name: 'Seu acesso expirou' });
-  await expect.element(alert).toBeVisible();
-  await tap(button);
-  await expect.element(see(next)).toBeVisible();
-  expect(!!(await RealmHelper.getSession())).toBe(stays);
-  await familySync();
-  await expect.element(alert).not.toBeInTheDocument();
-});
+/** As another page of this browser does. */
+function tellPages() {
+  const other = new BroadcastChannel('session');
+  other.postMessage(null);
+  other.close();
+}
 
-test('whichever server notices that the access has expired, the way to a new one is offered', async () => {
+const expire = ({ sandbox }: Servers) => {
+  sandbox.state.member.tokens = [];
+};
+
+test('an access that has expired is told once, and a new one takes nothing away', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  servers.sandbox.state.member.tokens = [];
-  await tap('Ingressos');
+  expire(servers);
+  await familySync();
+  const alert = page.getByRole('dialog', { name: 'Seu acesso expirou' });
   await tap('Agora não');
-  // What nobody could read leads there too.
+  await familySync();
+  await expect.element(alert).not.toBeInTheDocument();
+
+  // What nobody could read leads to the password, and back.
+  await tap('Pagamentos');
+  await tap('PRÓXIMOS VENCIMENTOS');
   await tap('Entrar de novo');
-  await expect.element(see('Começar')).toBeVisible();
+  await expect.element(see('CREDENCIAL 123456')).toBeVisible();
+  await tap('Voltar');
+  await tap('Entrar de novo');
+  await type('Senha', PASSWORD);
+  await tap('Continuar');
+  await expect.element(see(/MUSCULAÇÃO/)).toBeVisible();
+  await tap('Voltar');
+  await expect.element(see('PRÓXIMOS VENCIMENTOS')).toBeVisible();
+});
+
+test('whose password is forgotten gets a new one, and is where they were', async () => {
+  const servers = startSandbox();
+  const { cpf = '' } = servers.sandbox.state.people.find(({ visitante }) => visitante === 9001)!;
+  await logIn({ cpf });
+  await openApp();
+  await tap('Abrir menu');
+  await tap('Dados pessoais');
+  expire(servers);
+  await familySync();
+  await tap('Entrar de novo');
+  await tap('Esqueci a senha');
+  await page.getByRole('radio', { name: /SMS para/ }).click();
+  await tap('Enviar código');
+  await type('Código', await servers.nextCode());
+  await tap('Continuar');
+  await type('Nova senha', 'Abcdef1!');
+  await type('Confirme a nova senha', 'Abcdef1!');
+  await tap('Confirmar');
+  await expect.element(see('Não-credenciado')).toBeVisible();
+  await expect.element(page.getByRole('textbox', { name: 'Nova senha' })).not.toBeInTheDocument();
+});
+
+test('another page of the browser goes on with the new access', async () => {
+  await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const newer = { credential: 123456, token: 'newer' };
+  await records.replace({ Session: [{ data: JSON.stringify(newer) }] });
+  tellPages();
+  await expect.poll(() => RealmHelper.getSession()).toEqual(newer);
+  await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
 test('a log-out in another page of the browser ends the session in this one too', async () => {
@@ -38,9 +78,8 @@ test('a log-out in another page of the browser ends the session in this one too'
   await tap('Abrir menu');
   await tap('Dados do credenciado');
   await expect.element(see('MARIA SILVA')).toBeVisible();
-  const other = new BroadcastChannel('session');
-  other.postMessage(null);
-  other.close();
+  await records.replace({ Session: [], User: [] });
+  tellPages();
   await expect.element(see('Começar')).toBeVisible();
   expect(document.body.innerHTML).not.toMatch(/MARIA|123456/);
 });

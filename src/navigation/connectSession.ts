@@ -2,10 +2,11 @@ import { offerNewLogIn } from '#/components/offerNewLogIn';
 import { refreshVisitorData } from '#/contexts/visitorManager';
 import { RealmHelper } from '#/database/RealmHelper';
 import { endSession, forgetHere, forgetPerson } from '#/services/endSession';
+import { rereadFailed } from '#/services/query';
 import { dateUtils } from '#/utils/dateUtils';
 import { on } from '#/utils/events';
 import { global } from '#/utils/global';
-import { showOnly } from '#/utils/navigation';
+import { closeScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /** What the servers' answers say of the session, and what follows. Returns how to stop listening. */
@@ -25,6 +26,10 @@ export function connectSession() {
     on('sessionLost', () => {
       forgetHere();
       showOnly(routesName.welcome);
+    }),
+    on('sessionRenewed', () => {
+      closeScreen(routesName.loginUserPassword);
+      rereadFailed();
     }),
     on('tokenRefused', () => void offerNewLogIn()),
     on('visitorAccredited', refreshVisitorData),

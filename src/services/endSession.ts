@@ -17,22 +17,20 @@ export function forgetHere() {
 }
 
 /** The same, and what the device keeps of it. */
-export async function forgetPerson(keepsFiles = false) {
+export async function forgetPerson() {
   forgetHere();
   await keyValue.remove(...personalKeys);
-  if (keepsFiles) return;
   await deletePassingFiles().catch(() => log('Files that passed through the app could not be deleted'));
 }
 
 /**
  * The one way out of a session: log-out, the credential on another device, a refused term. Afterwards nothing
  * of the person is left on the device but, encrypted, what it takes to find a payment again that is still on its way.
- * Gives false when the records could not be deleted: the person is then still logged in, and must be told. `keepsFiles`:
- * until the next log-in, for what was chosen before the access expired.
+ * Gives false when the records could not be deleted: the person is then still logged in, and must be told.
  */
-export async function endSession(keepsFiles?: boolean): Promise<boolean> {
+export async function endSession(): Promise<boolean> {
   abortSessionRequests();
   if (!(await RealmHelper.deleteAll())) return false;
-  await forgetPerson(keepsFiles);
+  await forgetPerson();
   return true;
 }

@@ -80,6 +80,12 @@ export const useAnswer = <T>(
 export const reread = (...questions: Named[]) =>
   Promise.all(questions.map((asked) => queryClient.invalidateQueries({ queryKey: keyOf(asked) })));
 
+/** What could not be read, or is being read, is asked for again. */
+export const rereadFailed = () =>
+  queryClient.invalidateQueries({
+    predicate: ({ state }) => !!state.error || state.fetchStatus === 'fetching',
+  });
+
 /** The same after a change. */
 export function refresh(...questions: Named[]) {
   noticeChange();

@@ -8,6 +8,8 @@ export type AppEvents = {
   sessionEnded: undefined;
   /** The server says that this session's credential logged in on another device. */
   sessionTaken: { modelo?: string; horarioEmMillis?: number };
+  /** The same person has a new access, got here or in another page of this browser. */
+  sessionRenewed: undefined;
   /** Another page of this browser has logged this one's person out. */
   sessionLost: undefined;
   /** The server does not know this session's token any more. */

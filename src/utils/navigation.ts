@@ -45,6 +45,17 @@ const target = (name: string, params?: object) =>
 export const openScreen = <Name extends TopRoute>(name: Name, ...[params]: Needs<Name>) =>
   root?.dispatch({ type: 'NAVIGATE', payload: { ...target(name, params), pop: true } });
 
+const routesOf = () => root?.getRootState()?.routes ?? [];
+
+export const isOpen = (name: TopRoute) => routesOf().some((route) => route.name === name);
+
+/** Leads back to what lies below a screen. */
+export function closeScreen(name: TopRoute) {
+  const routes = routesOf();
+  const at = routes.findIndex((route) => route.name === name);
+  if (at > 0) root!.dispatch({ type: 'POP', payload: { count: routes.length - at } });
+}
+
 /** The same, with nothing left of what was open. */
 export const showOnly = <Name extends TopRoute>(name: Name, ...[params]: Needs<Name>) =>
   root?.resetRoot({ index: 0, routes: [target(name, params)] });

@@ -386,10 +386,6 @@ test('an access that expires takes nothing away from whoever logs in again', asy
   await tap('Finalizar');
   await tap('SIM');
   await tap('Entrar de novo');
-  await tap('Começar');
-  await tap('Credencial');
-  await page.getByRole('textbox').fill('123457');
-  await tap('Continuar');
   await page.getByRole('textbox', { name: 'Senha' }).fill(PASSWORD);
   await tap('Continuar');
   await expect.element(see('Escolha a forma de pagamento.')).toBeVisible();

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { routesName } from '#/utils/routesName';
-import { go, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
+import { go, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
 afterEach(() => vi.useRealTimers());
 
@@ -119,8 +119,9 @@ test('right answers lead to new contacts, two codes and a new password', async (
 });
 
 test('contacts that the server does not take keep nobody out', async () => {
-  const servers = await openAppAs({ credencial: 123456 });
-  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const servers = startSandbox();
+  await openApp();
+  await expect.element(see('Começar')).toBeVisible();
   await servers.answer({ method: 'PUT', path: 'esquecimento/senha', body: { cod: 'COD_SUCESSO' } });
   await servers.answer({
     method: 'PUT',

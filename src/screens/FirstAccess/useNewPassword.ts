@@ -10,7 +10,6 @@ import { authenticationService, type LogInAnswer } from '#/services/authenticati
 import { type Answer, codeOf, mayBeDone } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { explain } from '#/store/explain';
-import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
@@ -96,6 +95,5 @@ export function useNewPassword() {
       else if ((await showDialog(contactsNotSaved)) !== 'close') return;
     }
     if (!(await storeSession(done.current.session))) return strings.requestError.unavailableService;
-    showOnly(routesName.drawerNavigation);
   };
 }

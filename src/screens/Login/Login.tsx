@@ -10,7 +10,6 @@ import { enter } from '#/screens/Login/enter';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { masks } from '#/utils/mask';
-import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
@@ -30,7 +29,7 @@ export default function Login() {
     if (!identifier) return refuseIdentifier(required);
     if (!password) return refusePassword(required);
     const problem = await enter({ [kind]: identifier }, password);
-    if (!problem) return showOnly(routesName.drawerNavigation);
+    if (!problem) return;
     if ('dialog' in problem) {
       showDialog(problem.dialog);
       return;

@@ -3,22 +3,24 @@ import { useState } from 'react';
 import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
 import { TolvTextButton } from '#/components/TolvTextButton';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { useParams } from '#/contexts/useParams';
 import { enter, type LogInAs } from '#/screens/Login/enter';
-import type { Identified } from '#/screens/Login/identifiers';
+import { identifierMethods } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { useScreenText } from '#/store/texts';
-import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
+type Params = ReactNavigation.RootParamList['loginUserPassword'];
+
 /** Who logs in, by the way the person identified: an e-mail address stands for a number of the person's record. */
-function asWhom({ userID, userIDMethod, userData }: Identified): LogInAs {
+function asWhom({ userID, userIDMethod, userData }: Params): LogInAs {
   if (userIDMethod === 'cpf') return { cpf: userID };
   if (userIDMethod === 'credencial') return { credencial: userID };
-  const { credencial, cpf, visitante } = userData;
+  const { credencial, cpf, visitante } = userData!;
   return credencial ? { credencial } : { cpf, visitante };
 }
 
@@ -32,10 +34,20 @@ export default function Password() {
   const goOn = usePress(async () => {
     if (!password) return refuse('Digite a sua senha para entrar.');
     const problem = await enter(asWhom(identified), password);
-    if (!problem) return showOnly(routesName.drawerNavigation);
+    if (!problem) return;
     if ('underField' in problem) return refuse(problem.underField);
     showDialog(problem.dialog);
   });
+
+  /** Where a code can go is asked for, where nobody has identified just now. */
+  const recover = async () => {
+    const { userID, userIDMethod, userData } = identified;
+    if (userData) return navigation.navigate(routesName.forgotCurrentPassword, { ...identified, userData });
+    const answer = await identifierMethods.find(({ id }) => id === userIDMethod)!.query(userID);
+    if (answer.kind === 'accepted')
+      return navigation.navigate(routesName.forgotCurrentPassword, { ...identified, userData: answer.data });
+    await tell(answer);
+  };
 
   return (
     <LoginScreen
@@ -54,10 +66,7 @@ export default function Password() {
         autoComplete="current-password"
         onSubmit={goOn.press}
       />
-      <TolvTextButton
-        text={text('texto2')}
-        onPress={() => navigation.navigate(routesName.forgotCurrentPassword, identified)}
-      />
+      <TolvTextButton text={text('texto2')} onPress={recover} />
     </LoginScreen>
   );
 }

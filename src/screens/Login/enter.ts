@@ -1,11 +1,14 @@
-import { meetLogIn } from '#/contexts/keptWork';
 import { forgetOldPayments } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
+import { personKey } from '#/database/schemas';
 import { audit, authenticationService, type LogInAnswer } from '#/services/authentication';
+import { endSession } from '#/services/endSession';
 import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
 import { explain } from '#/store/explain';
 import { dispatch } from '#/store/store';
 import type { DialogContent } from '#/utils/dialogContent';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
 /** A CPF, or the credential number of somebody who identified in another way. */
@@ -23,13 +26,21 @@ export const logIn = async ({ cpf = '', credencial = '', visitante }: LogInAs, s
     },
   });
 
-/** Keeps the session. Gives false when the device could not store it: nobody is logged in then. */
+/**
+ * Keeps the session and opens the home page; whose access had expired goes on with what is open. Gives false when the
+ * device could not store it.
+ */
 export async function storeSession({ credencial, auth_token: token, visitante }: LogInAnswer) {
   const session = { credential: credencial || null, token, visitante };
-  if (!token || !(await RealmHelper.saveSession(session))) return false;
+  if (!token) return false;
+  const before = await RealmHelper.getSession();
+  if (before && personKey(before) === personKey(session)) return RealmHelper.renewSession(session);
+  // The visitor who was here has become a member.
+  if (before) await endSession();
+  if (!(await RealmHelper.saveSession(session))) return false;
   forgetOldPayments();
-  await meetLogIn(session);
   dispatch(setBlobMessagesGetScheduleMenuAsyncData());
+  showOnly(routesName.drawerNavigation);
   return true;
 }
 

@@ -11,7 +11,8 @@ export type Identified = { userID: string; userIDMethod: IdentifierMethod; userD
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      loginUserPassword: Identified;
+      /** Who was here already is known without the identification. */
+      loginUserPassword: Omit<Identified, 'userData'> & Partial<Identified>;
       forgotCurrentPassword: Identified;
       identityVerificationDynamicForm: Pick<Identified, 'userData'>;
       changeDataUser: Pick<Identified, 'userData'>;

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { leaveAccount } from '#/components/leaveAccount';
 import { forgetTap } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { PASSWORD } from '../../../sandbox/people.ts';
@@ -66,15 +65,6 @@ async function later() {
 function expire({ sandbox: { state } }: Servers) {
   state.people.find(({ credencial }) => credencial === 600009)!.credenciado!.validadeExpirada = false;
   state.member.tokens = [];
-}
-
-async function enterAs(credential: number) {
-  await tap('Começar');
-  await tap('Credencial');
-  await page.getByRole('textbox').fill(String(credential));
-  await tap('Continuar');
-  await page.getByRole('textbox', { name: 'Senha' }).fill(PASSWORD);
-  await tap('Continuar');
 }
 
 test('what was left on other pages is saved with "CONTINUAR DEPOIS", but of nobody who was taken out', async () => {
@@ -144,7 +134,8 @@ test('an access that expires takes nothing from whoever logs in again', async ()
   expire(servers);
   await tap('CONTINUAR');
   await tap('Entrar de novo');
-  await enterAs(600009);
+  await type('Senha', PASSWORD);
+  await tap('Continuar');
   await expect.element(page.getByRole('button', { name: 'Trocar a foto' })).toBeVisible();
   await tap('CONTINUAR');
   await tap('Incluir dependente');
@@ -152,22 +143,6 @@ test('an access that expires takes nothing from whoever logs in again', async ()
   await later();
   await expect.element(see('Olá, WILSON')).toBeVisible();
   expect(JSON.stringify(held(servers).dependentes![1]!.anexos)).toContain('certidao.pdf');
-});
-
-test('nobody else gets what somebody was filling in, and then it is gone', async () => {
-  const servers = await openRenewal();
-  await typeGrandson();
-  expire(servers);
-  await later();
-  await tap('Entrar de novo');
-  await enterAs(123456);
-  await expect.element(see('Olá, MARIA')).toBeVisible();
-  await leaveAccount();
-  await enterAs(600009);
-  await expect.element(see('Olá, WILSON')).toBeVisible();
-  go(renewal);
-  await tap('Incluir dependente');
-  await expect.element(box('Nome')).toHaveValue('');
 });
 
 test('a page that was saved goes on, although its answer got lost', async () => {
