@@ -15,10 +15,6 @@ const AN_HOUR = 3_600_000;
 
 /** What open screens hold and no server has yet. */
 const open = new Map<string, unknown>();
-const kept = [open];
-
-/** For a flow that holds the lasting states of screens that were left, too. Their names begin with the flow's. */
-export const keepToo = (states: Map<string, unknown>) => void kept.push(states);
 
 /** The same, of a run that the phone has ended, until its screens are there again. */
 let left: Work | undefined;
@@ -84,7 +80,7 @@ function present(): Work | undefined {
   const flow = flowInFront();
   const record = flow && records.get(flow.name)?.hold();
   if (wayBack && !record) return { at: Date.now(), flow: wayBack, values: {} };
-  const all = [...Object.entries(left?.values ?? {}), ...kept.flatMap((states) => [...states])];
+  const all = [...Object.entries(left?.values ?? {}), ...open];
   const values = all.filter(([key]) => key.startsWith(`${flow?.name}/`));
   if (flow && (record || values.length))
     return { at: Date.now(), flow, values: Object.fromEntries(values), record };

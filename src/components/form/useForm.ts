@@ -26,7 +26,10 @@ export function useForm<Values extends object>(
   const errorOf = (name: keyof Values) => rules[name]?.(values[name], values) || undefined;
   const names = Object.keys(initial) as (keyof Values)[];
   const set = <K extends keyof Values>(name: K, value: Values[K]) =>
-    setChanged((current) => ({ ...current, [name]: value }));
+    setChanged(
+      ({ [name]: _, ...others }) =>
+        (value === initial[name] ? others : { ...others, [name]: value }) as Partial<Values>,
+    );
   const error = (name: keyof Values) => (left[name] ? errorOf(name) : undefined);
   const shared = (name: keyof Values) => ({
     error: error(name),

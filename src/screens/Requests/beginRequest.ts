@@ -5,7 +5,7 @@ import { withCompany } from '#/screens/Requests/files/withCompany';
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { presentRequest, refreshRequest, saveRequest } from '#/screens/Requests/order';
+import { presentRequest, readWhole, refreshRequest, saveRequest } from '#/screens/Requests/order';
 import { isGrownUp } from '#/screens/Requests/people/person';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import { type Answer, notKnown, readAs } from '#/services/call';
@@ -17,17 +17,18 @@ import type { Applicant, Company, CredentialRequest, FileGroup } from '#/service
  * nothing where no answer comes: nobody waits for photos that they did not choose.
  */
 async function photosOf(order: CredentialRequest, { pedido }: CredentialRequest, member: credentialListItem) {
-  const groups: FileGroup[] = [];
   const photos = { ORIGINAL: member.imageProfile, CROPADA: member.croppedProfileImage };
-  for (const [kind, filePath] of Object.entries(photos)) {
-    const grupo = `ANEXO_${pedido.tipo}_FOTO_${kind}`;
-    const name = `foto-${kind.toLowerCase()}-${member.user.credencial}.jpg`;
-    const file = { name, mime: 'image/jpeg', filePath: filePath ?? '' };
-    const sent = filePath && (await uploadToOrder(order, 'FOTO', file, { photo: true, attempts: 2 }));
-    if (sent && 'failure' in sent && sent.failure.kind === 'noAnswer') return;
-    groups.push({ grupo, arquivos: sent && 'stored' in sent ? [sent.stored] : [] });
-  }
-  return groups;
+  const groups = await Promise.all(
+    Object.entries(photos).map(async ([kind, filePath]): Promise<FileGroup | undefined> => {
+      const grupo = `ANEXO_${pedido.tipo}_FOTO_${kind}`;
+      const name = `foto-${kind.toLowerCase()}-${member.user.credencial}.jpg`;
+      const file = { name, mime: 'image/jpeg', filePath: filePath ?? '' };
+      const sent = filePath && (await uploadToOrder(order, 'FOTO', file, { photo: true, attempts: 2 }));
+      if (sent && 'failure' in sent && sent.failure.kind === 'noAnswer') return;
+      return { grupo, arquivos: sent && 'stored' in sent ? [sent.stored] : [] };
+    }),
+  );
+  return groups.every((group) => !!group) ? groups : undefined;
 }
 
 const hasPhotos = ({ anexos = [] }: Applicant) => anexos.some(({ arquivos }) => arquivos.length);
@@ -54,17 +55,17 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
     },
   };
   const people: Applicant[] = [order.pedido.titular, ...order.pedido.dependentes];
-  for (const person of people) {
-    const member = recordOf(family, person);
-    const isHolder = person === order.pedido.titular;
-    if (!member || hasPhotos(person) || !(isHolder || isGrownUp(person))) continue;
-    const photos = await photosOf(begun, order, member);
-    if (!photos) break;
-    person.anexos = photos;
-  }
-  const present = await presentRequest();
+  await Promise.all(
+    people.map(async (person) => {
+      const member = recordOf(family, person);
+      const isHolder = person === order.pedido.titular;
+      if (!member || hasPhotos(person) || !(isHolder || isGrownUp(person))) return;
+      person.anexos = (await photosOf(begun, order, member)) ?? person.anexos;
+    }),
+  );
+  const present = await readWhole({ path: { id: begun.id } });
   if (present.kind !== 'accepted') return { answer: present };
-  return present.data.order?.pedido.passo ? undefined : saveRequest(order, true);
+  return present.data.pedido.passo ? undefined : saveRequest(order, true);
 }
 
 async function begin(flow: Flow, company?: Company): Promise<Answer<CredentialRequest>> {

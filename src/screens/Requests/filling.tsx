@@ -12,7 +12,13 @@ import type { Forms, Tags } from '#/store/records';
 import { useRemoteFile } from '#/store/useRemoteFile';
 
 /** What a step works with. All of it is there when the step is drawn. */
-type Filling = { order: CredentialRequest; forms: Forms; tags: Tags['etiquetas'] };
+type Filling = {
+  order: CredentialRequest;
+  forms: Forms;
+  tags: Tags['etiquetas'];
+  /** What was typed or chosen on the page and no server has yet, each with how to forget it. */
+  unsaved: Map<string, () => void>;
+};
 
 const FillingContext = createContext<Filling | null>(null);
 
@@ -48,6 +54,7 @@ function Filled({ children }: { children: ReactNode }) {
   // Another phone may have begun one of another kind.
   const order = held && flowOf(held) === flow ? held : undefined;
   const isFocused = useIsFocused();
+  const [unsaved] = useState(() => new Map<string, () => void>());
   const waitsForCopy = useWaitsForCopy(request, isFocused);
 
   const isLost = isFocused && request.isSuccess && !request.isFetching && !order;
@@ -61,7 +68,9 @@ function Filled({ children }: { children: ReactNode }) {
 
   if (order && !waitsForCopy && forms && tags && dependentTags) {
     return (
-      <FillingContext value={{ order, forms, tags: [...tags, ...dependentTags] }}>{children}</FillingContext>
+      <FillingContext value={{ unsaved, order, forms, tags: [...tags, ...dependentTags] }}>
+        {children}
+      </FillingContext>
     );
   }
   return (

@@ -18,7 +18,7 @@ type Held = {
 };
 
 /** A request as it is stored. An answer without the people in it is none. */
-async function readWhole(request: Parameters<typeof credentialRequest.readOrder>[0]) {
+export async function readWhole(request: Parameters<typeof credentialRequest.readOrder>[0]) {
   const read = await credentialRequest.readOrder(request);
   if (read.kind !== 'accepted') return read;
   const { pedido } = read.data;

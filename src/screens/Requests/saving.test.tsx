@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { forgetTap } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { PASSWORD } from '../../../sandbox/people.ts';
@@ -7,7 +7,6 @@ import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 
 const renewal = routesName.renewCredentialNavigator.navigatorName;
-const orders = 'api/credenciamento/pedidos';
 const box = (name: string) => page.getByRole('textbox', { name, exact: true });
 const dialog = page.getByRole('dialog');
 
@@ -67,40 +66,61 @@ function expire({ sandbox: { state } }: Servers) {
   state.member.tokens = [];
 }
 
-test('what was left on other pages is saved with "CONTINUAR DEPOIS", but of nobody who was taken out', async () => {
+const question = page.getByRole('dialog', { name: 'Salvar o que você preencheu?' });
+
+test('whoever leaves a page is asked about what was not saved there, and only then', async () => {
   const servers = await openRenewal();
   await typeGrandson();
   await tap('IR PARA A PÁGINA DE DEPENDENTES');
+  await tap('NÃO SALVAR');
+  await tap('Incluir dependente');
+  await expect.element(box('Nome')).toHaveValue('');
+  await tap('Voltar');
+  await typeGrandson();
+  await tap('Voltar');
+  await expect.element(question).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(question).not.toBeInTheDocument();
+  await expect.element(box('Nome')).toHaveValue('TOMÁS');
+  await tap('Voltar');
+  await tap('SALVAR');
+  await expect.element(see('TOMÁS')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Faltam dados' })).toBeVisible();
+  expect(held(servers).dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÁS' }]);
+  expect(JSON.stringify(held(servers).dependentes![1]!.anexos)).toContain('certidao.pdf');
+
+  // A photo, and what stands there again as it was.
   await tap('Voltar');
   await choosePhoto();
   await tap('Voltar');
+  await tap('SALVAR');
+  await expect.element(box('Residencial')).toBeVisible();
+  const groups = held(servers).titular!.anexos!.map(({ grupo }) => grupo);
+  expect(groups).toContain('ANEXO_RENOVACAO_FOTO_CROPADA');
+  const phone = (box('Residencial').element() as HTMLInputElement).value;
   await type('Residencial', '(11) 3333-4444');
-  await later();
-  await expect.element(see('Olá, WILSON')).toBeVisible();
-  const { titular, dependentes } = held(servers);
-  expect(titular!.telefones).toContainEqual({ numero: '(11) 3333-4444', tipo: 'RESIDENCIAL' });
-  expect(titular!.anexos!.map(({ grupo }) => grupo)).toContain('ANEXO_RENOVACAO_FOTO_CROPADA');
-  expect(dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÁS' }]);
-  expect(JSON.stringify(dependentes![1]!.anexos)).toContain('certidao.pdf');
+  await type('Residencial', phone);
+  await tap('Voltar');
+  await expect.element(see('Vínculo empregatício')).toBeVisible();
 });
 
-test('whoever was taken out stays out, whatever was typed of them before', async () => {
+test('a step of a change of data is left in the same way', async () => {
   const { sandbox } = await openAppAs({ credencial: 600010 });
+  const nilton = () => sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido.dependentes;
   go(routesName.editNavigator.navigatorName);
   await tap('Atualizar');
   await type('Sobrenome', 'SALDANHA');
+  await tap('VOLTAR ETAPA');
+  await tap('SALVAR');
+  await tap('Atualizar');
+  await type('Sobrenome', 'SOUZA');
   await tap('IR PARA A PÁGINA DE DEPENDENTES');
-  await tap('Excluir');
-  await tap('Sim, excluir');
-  await expect.element(see('Ainda não há dependentes incluídos.')).toBeVisible();
-  await tap('CONTINUAR DEPOIS');
-  await tap('Sim');
-  await expect.element(see('Olá, DALVA')).toBeVisible();
-  const { dependentes } = sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido;
-  expect(dependentes).toMatchObject([{ nome: 'NILTON', excluir: true }]);
+  await tap('NÃO SALVAR');
+  await expect.element(see('NILTON SALDANHA')).toBeVisible();
+  expect(nilton()).toMatchObject([{ sobrenome: 'SALDANHA' }]);
 });
 
-test('files that a bad line holds up are tried, named, and there again for whoever comes back', async () => {
+test('a file that a bad line holds up is named, and can be tried again or left out', async () => {
   const servers = await openRenewal();
   const papers = () => JSON.stringify(held(servers).dependentes!.at(-1)!.anexos);
   await typeGrandson();
@@ -111,35 +131,23 @@ test('files that a bad line holds up are tried, named, and there again for whoev
     .element(dialog)
     .toHaveTextContent(/Não foi possível enviar o arquivo: ?certidao.pdf ?O resto está salvo/);
   await tap(/entendi/i);
-  await expect.element(see('Olá, WILSON')).toBeVisible();
   expect(papers()).toContain('guarda.pdf');
   expect(papers()).not.toContain('certidao.pdf');
-
-  await tap('Ok');
-  go(renewal);
-  await page.getByRole('button', { name: 'Editar' }).last().click();
-  await expect.element(see('certidao.pdf')).toBeVisible();
   await later();
   await expect.element(see('Olá, WILSON')).toBeVisible();
+  expect(held(servers).dependentes).toHaveLength(2);
   expect(papers()).toContain('certidao.pdf');
-  expect(await servers.requests('POST', `${orders}/128/anexos`)).toHaveLength(6);
 });
 
-test('an access that expires takes nothing from whoever logs in again', async () => {
+test('an access that expires takes nothing away', async () => {
   const servers = await openRenewal();
   await typeGrandson();
-  await tap('IR PARA A PÁGINA DE DEPENDENTES');
-  await tap('Voltar');
-  await choosePhoto();
   expire(servers);
-  await tap('CONTINUAR');
+  await later();
   await tap('Entrar de novo');
   await type('Senha', PASSWORD);
   await tap('Continuar');
-  await expect.element(page.getByRole('button', { name: 'Trocar a foto' })).toBeVisible();
-  await tap('CONTINUAR');
-  await tap('Incluir dependente');
-  await expect.element(box('Nome')).toHaveValue('TOMÁS');
+  await expect.element(see('certidao.pdf')).toBeVisible();
   await later();
   await expect.element(see('Olá, WILSON')).toBeVisible();
   expect(JSON.stringify(held(servers).dependentes![1]!.anexos)).toContain('certidao.pdf');

@@ -40,7 +40,7 @@ export default function DependentAddress() {
   });
   return (
     <RequestStep title={StringUtils.formatFullSocialName(dependent)} {...ways}>
-      <DependentHead page={2} kinship={dependent.parentesco} />
+      <DependentHead page={2} kinship={dependent.parentesco} leave={ways.leave} />
       <RichText>{text('texto1')}</RichText>
       <TolvTextButton
         text="Copiar endereço do titular"

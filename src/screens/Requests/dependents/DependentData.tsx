@@ -3,23 +3,34 @@ import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { showRequestText } from '#/components/showRequestText';
+import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
-import { useFirstPage } from '#/screens/Requests/dependents/useFirstPage';
 import { isSameGroup } from '#/screens/Requests/files/fileGroups';
 import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
+import { recordOf } from '#/screens/Requests/newRequest';
 import { addDependent, changeDependent } from '#/screens/Requests/people/changePeople';
 import { barrier, cpfOwner, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
-import { choices, formToPerson, fullName, personToForm } from '#/screens/Requests/people/person';
+import {
+  choices,
+  formToPerson,
+  fullName,
+  missingBy,
+  personRules,
+  personToForm,
+  usual,
+} from '#/screens/Requests/people/person';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
+import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
+import type { CredentialRequest } from '#/services/requestRecords';
 import { StringUtils } from '#/utils/StringUtils';
 
 /** The first page of a dependent: kinship, who they are, and the papers that prove it. */
@@ -29,8 +40,21 @@ export default function DependentData() {
   const { id, dependent, goOn, remember } = useDependent();
   const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
   const isAsked = useKinshipProof();
-  const { known, rules, hasCPF } = useFirstPage()(dependent);
-  const form = useForm(known, rules, useStepState('form', {}));
+  const { credentialList } = useRealm();
+  const wanted = useFieldRules('DADOS_PESSOAIS', { ofDependent: true });
+  const hasCPF = !!recordOf(credentialList, dependent ?? {})?.user.cpf;
+  const form = useForm(
+    { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
+    {
+      kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
+      ...personRules(forms, flow.edits ? missingBy(wanted, 'dependent') : usual, {
+        whom: 'dependent',
+        hasCPF,
+        future: flow.tellsUnfinished ? 'Data inválida' : undefined,
+      }),
+    },
+    useStepState('form', {}),
+  );
   const { kinship: parentesco, ...person } = form.values;
   const rule = kinshipOf(forms, parentesco);
   const documents = useAttachmentSlots(rule?.anexos ?? [], { step: 'DEPENDENTE', of: dependent });
@@ -45,6 +69,10 @@ export default function DependentData() {
     if (!fields.length || !documents.missing.length) return true;
     return { asks: 'documents', of: dependent, fields } as const;
   };
+
+  const before = order.pedido.dependentes.map((one) => one.id);
+  const idIn = ({ pedido }: CredentialRequest) =>
+    listed?.id ?? pedido.dependentes.find((one) => !before.includes(one.id))?.id;
 
   const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
   const ways = useStepSave({
@@ -81,13 +109,11 @@ export default function DependentData() {
       const change = { parentesco, ...typed, excluir: false, anexos };
       return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
     },
-    onSaved: (saved) => {
-      const before = order.pedido.dependentes.map((one) => one.id);
-      const whom = listed?.id ?? saved.pedido.dependentes.find((one) => !before.includes(one.id))?.id;
-      if (!whom) return;
-      remember(whom);
-      goOn('dependentAddress', whom);
+    onKept: (kept) => {
+      const whom = idIn(kept);
+      if (whom) remember(whom);
     },
+    onSaved: (saved) => goOn('dependentAddress', idIn(saved)!),
   });
   return (
     <RequestStep
@@ -98,6 +124,7 @@ export default function DependentData() {
       <DependentHead
         page={1}
         kinship={parentesco}
+        leave={ways.leave}
         picker={
           <SelectPicker
             {...form.choice('kinship')}

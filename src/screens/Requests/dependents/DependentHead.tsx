@@ -15,10 +15,11 @@ type Props = {
   kinship: string | undefined;
   /** Chooses the kinship; on the later pages it is only shown. */
   picker?: ReactNode;
+  leave: (go: () => unknown) => unknown;
 };
 
 /** Whom the three pages of a dependent are about, and how far they have come. */
-export function DependentHead({ page, kinship, picker }: Props) {
+export function DependentHead({ page, kinship, picker, leave }: Props) {
   const { about } = useFlow();
   const { forms } = useFilling();
   const { dependent, toList } = useDependent();
@@ -26,7 +27,7 @@ export function DependentHead({ page, kinship, picker }: Props) {
   return (
     <>
       <View style={styles.end}>
-        <TolvTextButton text="IR PARA A PÁGINA DE DEPENDENTES" onPress={toList} />
+        <TolvTextButton text="IR PARA A PÁGINA DE DEPENDENTES" onPress={() => leave(toList)} />
       </View>
       <View style={styles.box}>
         <TolvText style={theme.text.strong}>{`Passo ${page} de 3`}</TolvText>

@@ -52,7 +52,7 @@ export default function DependentPhoto() {
   });
   return (
     <RequestStep title={StringUtils.formatFullSocialName(dependent)} {...ways}>
-      <DependentHead page={3} kinship={dependent.parentesco} />
+      <DependentHead page={3} kinship={dependent.parentesco} leave={ways.leave} />
       <RichText>{text('texto1')}</RichText>
       <PhotoField {...photo} />
       <TolvText style={{ ...theme.text.body, textAlign: 'center' }}>

@@ -12,7 +12,6 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentRow } from '#/screens/Requests/dependents/DependentRow';
 import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
-import { useCompleteness } from '#/screens/Requests/dependents/useCompleteness';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
@@ -35,6 +34,9 @@ const tellIncomplete = (whose: string) =>
     messageDescription: `Para prosseguir é necessário completar o cadastro ${whose}`,
   });
 
+/** Without these nobody can tell who is meant. What else is missing, the server says. */
+const hasName = ({ nome, sobrenome, dataNascimento }: Dependent) => !!(nome && sobrenome && dataNascimento);
+
 /** Who else gets a credential. */
 export default function DependentsStep() {
   const flow = useFlow();
@@ -44,7 +46,6 @@ export default function DependentsStep() {
   const { text } = useFlowText(step);
   const [removing, setRemoving] = useState(false);
   const dependents = dependentsOf(order);
-  const isComplete = useCompleteness();
 
   const open = (id?: number) => navigation.dispatch(StackActions.push(flow.places.dependentData, { id }));
 
@@ -76,7 +77,7 @@ export default function DependentsStep() {
     step,
     check: async () => {
       // Whoever changes something is told by the server what else is missing.
-      if (dependents.some((one) => !isComplete(one) || (!flow.edits && !one.completo))) {
+      if (dependents.some((one) => !hasName(one) || (!flow.edits && !one.completo))) {
         await tellIncomplete('de todos os dependentes');
         return false;
       }
@@ -103,7 +104,7 @@ export default function DependentsStep() {
                 </View>
               </DependentRow>
             </View>
-            {!(dependent.completo && isComplete(dependent)) && (
+            {!(dependent.completo && hasName(dependent)) && (
               <IconButton
                 icon="triangle-alert"
                 label="Faltam dados"

@@ -2,6 +2,7 @@ import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { mayLose } from '#/screens/HolderData/contacts';
 import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import type { Demand } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
@@ -30,11 +31,14 @@ export function RequiredDocuments({ demand: { of, fields, codes }, step, busy, o
   const documents = useAttachmentSlots(codes ?? usual, { step, of: of ?? order.pedido.titular });
   const changed = fieldNames(fields);
   const isOffered = documents.slots.length > 0;
+  const cancel = async () => {
+    if (await mayLose(documents.hasNew)) onCancel();
+  };
   return (
     <Screen
       left="close"
       title="Documento obrigatório"
-      onBack={onCancel}
+      onBack={cancel}
       busy={busy}
       {...documents.header}
       foot={
@@ -44,7 +48,7 @@ export function RequiredDocuments({ demand: { of, fields, codes }, step, busy, o
             disabled={!isOffered || !!documents.missing.length}
             onPress={() => onSave(documents.upload)}
           />
-          <TolvButton look="plain" title="Cancelar" onPress={onCancel} />
+          <TolvButton look="plain" title="Cancelar" onPress={cancel} />
         </>
       }
     >

@@ -36,9 +36,6 @@ test('somebody new is asked for papers until they are there, and nothing of them
   const servers = await openAppAs({ credencial: 600010 });
   await includeDaughter(servers);
   go(edit.navigatorName);
-  await tap('CONTINUAR');
-  await expect.element(see(/completar o cadastro de todos os dependentes/)).toBeVisible();
-  await tap(/entendi/i);
   await tap('Atualizar');
   await tap('CONTINUAR');
   await expect.element(see(/é necessário submeter os seguintes anexos/)).toBeVisible();

@@ -83,6 +83,8 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
       onAsking: (asking: boolean) => askFor(asking ? item.cod : ''),
     })),
     isEmpty: !all.length,
+    /** Something was picked that no server has yet. */
+    hasNew: all.some(isPicked),
     missing: slots.filter(({ cod }) => !filesOf(cod).length).map(({ titulo }) => titulo!),
     upload,
     /** The header bar while some files are selected. */

@@ -4,6 +4,7 @@ import { credentialRequest } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
 import type { PastRequest } from '#/services/requestRecords';
 import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
+import { on } from '#/utils/events';
 import { orderStrip } from '#/utils/orderStatus';
 
 const TWO_YEARS = 729;
@@ -36,8 +37,8 @@ export const noFilter: HistoryFilter = {
   dtFim: '',
 };
 
-/** It lasts until the app ends. */
 export const useHistoryFilter = create<HistoryFilter>(() => noFilter);
+on('sessionEnded', () => useHistoryFilter.setState(noFilter));
 
 export const countFilter = (filter: HistoryFilter) => Object.values(filter).filter(Boolean).length;
 

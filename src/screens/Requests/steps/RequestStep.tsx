@@ -18,10 +18,12 @@ type Props = Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'> & {
   step?: Step;
   /** Papers that are asked for first. */
   proof?: Proof;
+  /** Asks about what was not saved before it goes. */
+  leave?: (go: () => unknown) => unknown;
 };
 
 /** The frame of a request's steps. On one that came back it tells what to correct. */
-export function RequestStep({ step, children, proof, ...frame }: Props) {
+export function RequestStep({ step, children, proof, leave = (go) => go(), ...frame }: Props) {
   const flow = useFlow();
   const { key } = useRoute();
   const navigation = requestStack.useNavigation();
@@ -29,10 +31,11 @@ export function RequestStep({ step, children, proof, ...frame }: Props) {
   const isLowest = navigation.getState()?.routes[0]?.key === key;
   const place = flow.steps.findIndex(([code]) => code === step);
   const before = flow.edits ? flow.steps[place - 1] : undefined;
-  const leave = () =>
-    before
-      ? navigation.reset({ index: 0, routes: [{ name: before[1] as never }] })
-      : showOnly(flow.shown.name);
+  const back = () => {
+    if (!isLowest) return navigation.goBack();
+    if (before) return navigation.reset({ index: 0, routes: [{ name: before[1] as never }] });
+    showOnly(flow.shown.name);
+  };
   const { order } = useFilling();
   const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
   // A change of data has its step's name beside the number, and says above whose it is.
@@ -40,12 +43,12 @@ export function RequestStep({ step, children, proof, ...frame }: Props) {
   if (proof) return <RequiredDocuments {...proof} />;
   return (
     <StepFrame
-      onBack={isLowest ? leave : undefined}
+      onBack={() => leave(back)}
       {...frame}
       title={isNamed ? `${order.nome ?? ''} ${order.sobrenome ?? ''}` : frame.title}
       step={place + 1}
       name={flow.names?.[place]}
-      onPrevious={flow.edits && !step ? navigation.goBack : before && leave}
+      onPrevious={flow.edits && (before || !step) ? () => leave(back) : undefined}
       of={flow.steps.length}
     >
       {order.situacao?.toLowerCase() === 'em_revisao' && (

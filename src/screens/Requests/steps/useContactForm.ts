@@ -50,8 +50,8 @@ export function contactToForm({ enderecos, telefones, contato, autorizacaoContat
 
 export type ContactValues = ReturnType<typeof contactToForm>;
 
-/** What is asked of somebody's address and contacts. Whoever is not grown up needs no phone and no e-mail. */
-export function useContactRules({ ofDependent = false } = {}) {
+/** Somebody's address and contacts. Whoever is not grown up needs no phone and no e-mail. */
+export function useContactForm(person: Applicant, { ofDependent = false } = {}) {
   const { edits } = useFlow();
   const { credentialList } = useRealm();
   const wanted = useFieldRules('CONTATO', { ofDependent });
@@ -62,45 +62,33 @@ export function useContactRules({ ofDependent = false } = {}) {
     const message = rule(text);
     return message && needed(field, message);
   };
-  return (person: Applicant) => {
-    const isAdult = !ofDependent || isGrownUp(person);
-    const known = contactToForm(person);
-    const recorded = contactsOf(recordOf(credentialList, person)?.user ?? {});
-    const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
-      if (!text) return missing;
-      // One on the organisation's record may be older than the rules for them.
-      return getNumbers(text) === recorded[name] || validatePhoneNumber(text)
-        ? undefined
-        : 'O telefone não é válido';
-    };
-    const noPhone = needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult);
-    const noEmail = isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
-    const rules = {
-      cep: addressRules.cep,
-      logradouro: address('ENDERECO', addressRules.logradouro),
-      numero: address('NUMERO', addressRules.numero),
-      bairro: address('BAIRRO', addressRules.bairro),
-      cidade: address('CIDADE', addressRules.cidade),
-      uf: address('ESTADO', addressRules.uf),
-      celular: phone('celular', noPhone),
-      residencial: phone(
-        'residencial',
-        needed('TELEFONE_RESIDENCIAL', 'O telefone não pode ser vazio', false),
-      ),
-      comercial: phone('comercial', needed('TELEFONE_COMERCIAL', 'O telefone não pode ser vazio', false)),
-      email: (text: string) => {
-        if (!text.trim()) return noEmail;
-        return validateEmail(text.trim()) ? undefined : 'O email não é válido';
-      },
-    };
-    return { known, rules, noPhone, noEmail };
+  const isAdult = !ofDependent || isGrownUp(person);
+  const known = contactToForm(person);
+  const recorded = contactsOf(recordOf(credentialList, person)?.user ?? {});
+  const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
+    if (!text) return missing;
+    // One on the organisation's record may be older than the rules for them.
+    return getNumbers(text) === recorded[name] || validatePhoneNumber(text)
+      ? undefined
+      : 'O telefone não é válido';
   };
-}
-
-/** Somebody's address and contacts. */
-export function useContactForm(person: Applicant, options?: { ofDependent: boolean }) {
-  const { edits } = useFlow();
-  const { known, rules, noPhone, noEmail } = useContactRules(options)(person);
+  const noPhone = needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult);
+  const noEmail = isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
+  const rules = {
+    cep: addressRules.cep,
+    logradouro: address('ENDERECO', addressRules.logradouro),
+    numero: address('NUMERO', addressRules.numero),
+    bairro: address('BAIRRO', addressRules.bairro),
+    cidade: address('CIDADE', addressRules.cidade),
+    uf: address('ESTADO', addressRules.uf),
+    celular: phone('celular', noPhone),
+    residencial: phone('residencial', needed('TELEFONE_RESIDENCIAL', 'O telefone não pode ser vazio', false)),
+    comercial: phone('comercial', needed('TELEFONE_COMERCIAL', 'O telefone não pode ser vazio', false)),
+    email: (text: string) => {
+      if (!text.trim()) return noEmail;
+      return validateEmail(text.trim()) ? undefined : 'O email não é válido';
+    },
+  };
   const form = useForm<ContactValues>(known, rules, useStepState('form', {}));
 
   /** What the form says of the person; all else about them stays. */

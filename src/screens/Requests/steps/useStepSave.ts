@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { showDialog } from '#/components/dialogs';
 import { showRequestText } from '#/components/showRequestText';
 import { tell } from '#/components/tell';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
@@ -13,19 +14,26 @@ import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Sent } from '#/screens/Requests/uploadToOrder';
-import { type Page, usePages } from '#/screens/Requests/useStepState';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
 import { escapeHtml } from '#/utils/markup';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-type StepSave = Page & {
+type StepSave = {
   step: Step;
   /** Gives whether all is there, and tells what is not; or the papers that are to be asked for. */
   check?: () => boolean | Demand | Promise<boolean | Demand>;
   /** "CONTINUAR" saves a draft too. */
   draft?: boolean;
+  /** Files of whom the page is about. */
+  upload?: () => Promise<Sent>;
+  /** The request with what else the page holds; the one that it is given stays as it is. */
+  fill?: (order: CredentialRequest, isChecked: boolean) => CredentialRequest;
+  /** The dependent whom the page is about. */
+  of?: Whom;
+  /** The request holds what the page does. */
+  onKept?: (order: CredentialRequest) => unknown;
   /** Where a success leads, when it is not to the next step. */
   onSaved?: (order: CredentialRequest) => unknown;
 };
@@ -42,8 +50,15 @@ async function tellUnsent(unsent: Sent['unsent'], more = '') {
   });
 }
 
-const waiting =
-  '\n\nO resto está salvo. O que faltou continua na mesma página até você fechar o aplicativo: volte ao pedido quando a internet melhorar.';
+const restIsSaved =
+  '\n\nO resto está salvo. Tente salvar de novo, ou saia sem salvar: só o que faltou fica de fora.';
+
+const saveFirst = {
+  title: 'Salvar o que você preencheu?',
+  messageDescription: 'O que você mudou nesta página ainda não foi salvo.',
+  actionButtonText: 'SALVAR',
+  closeButton: 'NÃO SALVAR',
+};
 
 /** What was sent is there, but not what comes next. */
 const tellUnread = (failure: Answer) =>
@@ -65,12 +80,11 @@ function withFiles(order: CredentialRequest, of: Whom | undefined, groups: FileG
   return of ? changeDependent(order, of.id, change) : changeHolder(order, change);
 }
 
-/** The two ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
-export function useStepSave({ step, check, upload, fill, draft = false, of, onSaved }: StepSave) {
+/** The ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
+export function useStepSave({ step, check, upload, fill, draft = false, of, onKept, onSaved }: StepSave) {
   const flow = useFlow();
-  const { order, forms } = useFilling();
+  const { order, forms, unsaved } = useFilling();
   const navigation = requestStack.useNavigation();
-  const pages = usePages({ upload, fill, of });
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
   const [demand, setDemand] = useState<Demand>();
@@ -84,6 +98,11 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
       running.current = false;
       setBusy(false);
     }
+  };
+
+  /** Once the request holds what was typed, the page shows it from there. */
+  const forget = () => {
+    for (const one of [...unsaved.values()]) one();
   };
 
   const save = async (filled: CredentialRequest, asDraft: boolean) =>
@@ -103,7 +122,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
   const tellWhy = async ({ answer, closed, isUnread }: Saved, asked?: Demand) => {
     if (closed) return closeRequest(closed);
     if (isUnread) {
-      pages.forget();
+      unsaved.clear();
       return tellUnread(answer);
     }
     if (!asked?.of) return tellNotSaved(answer);
@@ -144,7 +163,8 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     const kept = saved.order ?? (await answerTo(saved, changed, filled(false)));
     if (!kept) return;
     setDemand(undefined);
-    pages.forget();
+    onKept?.(kept);
+    forget();
     await lead(kept);
   };
 
@@ -154,6 +174,20 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
     if (checked) await goOn();
   });
 
+  /** Saves the page as it is, unfinished or not. Gives whether all of it got through. */
+  const keep = async () => {
+    setBusy(true);
+    const { groups = [], unsent = [] } = (await upload?.()) ?? {};
+    const saved = await save(withFiles(fill?.(order, false) ?? order, of, groups), true);
+    if (saved.order) onKept?.(saved.order);
+    if (!saved.order && !saved.isUnread) await tellWhy(saved);
+    else if (unsent.length) await tellUnsent(unsent, restIsSaved);
+    else {
+      forget();
+      return true;
+    }
+  };
+
   const onLater = once(async () => {
     const text = await messageOf(flow, 'CONTINUAR_DEPOIS');
     const hasCaptions = !!(text.botao1 && text.botao2);
@@ -161,29 +195,15 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
       ? { actionButtonText: 'Sim', closeButton: 'Não' }
       : { actionButtonText: 'Continuar depois', closeButton: 'Cancelar' };
     const choice = await showRequestText(text, order, hasCaptions && !flow.edits ? {} : captions);
-    if (choice !== 'action') return;
-    setBusy(true);
-    // What was left on other pages goes along.
-    const all = pages.all();
-    const files: [Whom | undefined, Sent][] = [];
-    for (const page of all.values()) {
-      const sent = await page.upload?.();
-      if (!sent) continue;
-      files.push([page.of, sent]);
-      // Not once more if the request itself does not get through.
-      if (!sent.unsent.length) page.upload = async () => sent;
-    }
-    let filled = order;
-    for (const page of all.values()) filled = page.fill?.(filled, false) ?? filled;
-    for (const [whose, { groups }] of files) filled = withFiles(filled, whose, groups);
-    const { answer, closed, isUnread, order: saved } = await save(filled, true);
-    if (closed) return closeRequest(closed);
-    if (answer.kind !== 'accepted' && !isUnread) return tellNotSaved(answer);
-    pages.forgetAll(all, saved);
-    const unsent = files.flatMap(([, sent]) => sent.unsent);
-    if (unsent.length) await tellUnsent(unsent, waiting);
-    showOnly(routesName.homePage);
+    if (choice === 'action' && (await keep())) showOnly(routesName.homePage);
   });
+
+  /** For every way out of the page that saves nothing by itself. */
+  const leave = (go: () => unknown) =>
+    once(async () => {
+      const choice = unsaved.size ? await showDialog(saveFirst) : 'close';
+      if (choice === 'close' || (choice === 'action' && (await keep()))) go();
+    })();
 
   const proof: Proof | undefined = demand && {
     demand,
@@ -197,5 +217,5 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onSa
       })(),
     onCancel: () => setDemand(undefined),
   };
-  return { busy, onNext, onLater, proof };
+  return { busy, onNext, onLater, leave, proof };
 }
