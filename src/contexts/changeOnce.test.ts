@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Answer } from '#/services/call';
-import { anyAnswer, changeAnswer, queryClient, question, refresh } from '#/services/query';
+import { anyAnswer, changeAnswer, queryClient, question } from '#/services/query';
 import { emit } from '#/utils/events';
 import { changeOnce, settle } from './changeOnce';
 
@@ -22,25 +22,37 @@ const lost = silent('connection');
 function desk() {
   const there: string[] = [];
   const sent: string[] = [];
+  const asked: string[] = [];
   let isReadable = true;
   return {
     there,
     sent,
+    asked,
     read: (readable: boolean) => {
       isReadable = readable;
     },
-    take: (wish: string, answer: Answer, { arrives = false, adds = true, reread = () => {} } = {}) =>
+    take: (
+      wish: string,
+      answer: Answer,
+      { arrives = false, adds = true, single = false, isKnown = true, reread = () => {} } = {},
+    ) =>
       changeOnce({
         kind: 'visit',
         wish,
         send: async () => {
           sent.push(wish);
+          asked.push('change');
           if (arrives) there.push(wish);
           return answer;
         },
         isYes: ({ kind, status }: any) => kind === 'accepted' && status === 200,
-        look: async () => (isReadable ? accepted(adds ? [...there] : there.includes(wish)) : lost),
+        look: async () => {
+          asked.push('look');
+          return isReadable ? accepted(adds ? [...there] : there.includes(wish)) : lost;
+        },
         adds,
+        before: isKnown ? [...there] : undefined,
+        single,
         reread,
       }),
   };
@@ -65,15 +77,33 @@ test.each<[what: string, answer: Answer, arrives: boolean, step: string]>([
 });
 
 test('what was there before is not what was sent for', async () => {
-  const { there, take, read } = desk();
+  const { there, asked, take, read } = desk();
   there.push('monday');
   expect(await take('monday', lost)).toMatchObject({ step: 'refused' });
+  // Nothing is asked before the change is on its way.
+  expect(asked).toEqual(['change', 'look']);
   emit('sessionEnded');
-  // Nobody knows since when it is there.
   read(false);
   expect(await take('monday', lost)).toMatchObject({ step: 'unknown' });
   read(true);
-  expect(await settle('visit', 'monday')).toMatchObject({ step: 'held' });
+  expect(await settle('visit', 'monday')).toBeUndefined();
+  emit('sessionEnded');
+  // Where nobody knows what was there, a no may be about that.
+  const isKnown = false;
+  expect(await take('monday', refused(409, 'COD_CHEIO'), { isKnown })).toMatchObject({ step: 'held' });
+  expect(await take('monday', lost, { isKnown })).toMatchObject({ step: 'made' });
+});
+
+test('where only one is taken, the next try goes out as soon as none is found', async () => {
+  const { there, sent, take, read } = desk();
+  expect(await take('noon', silent('timeout'), { single: true })).toMatchObject({ step: 'unknown' });
+  read(false);
+  expect(await take('one', accepted(null), { single: true })).toMatchObject({ step: 'unknown' });
+  read(true);
+  expect(await take('one', silent('timeout'), { single: true })).toMatchObject({ step: 'unknown' });
+  there.push('one');
+  expect(await take('two', accepted(null), { single: true })).toMatchObject({ step: 'held', wish: 'one' });
+  expect(sent).toEqual(['noon', 'one']);
 });
 
 test('a slow request may still arrive for a minute: until then nothing else is sent', async () => {
@@ -134,7 +164,6 @@ test('a list that can not be read bars others for ten minutes at most', async ()
 });
 
 test.each<[by: string, change: (asked: ReturnType<typeof question<string>>) => unknown]>([
-  ['a list that is read again', (asked) => refresh(asked)],
   ['an answer that is put right', (asked) => changeAnswer(asked, {}, () => 'new')],
   ['a change that was sent', () => desk().take('monday', accepted(null))],
 ])('what was asked before a change is asked again after it: %s', async (_, change) => {

@@ -1,6 +1,5 @@
 import { type Answer, codeOf, isLeft, mayBeDone, notKnown, saysYes, wasNotDone } from '#/services/call';
 import { noticeChange } from '#/services/query';
-import { inTime } from '#/store/texts';
 import { on } from '#/utils/events';
 
 export type Change<Wish, T = any> = {
@@ -15,6 +14,10 @@ export type Change<Wish, T = any> = {
   look: () => Promise<Answer<boolean | unknown[]>>;
   /** It adds to what is there: only a number that was not there before is its own. */
   adds?: boolean;
+  /** The numbers that are there by now, as far as the app knows. */
+  before?: unknown[];
+  /** The server takes only one: as long as none is found, another try can't make two. */
+  single?: boolean;
   /** Reads again what shows it, once a request that may still arrive has had its time. */
   reread?: () => unknown;
 };
@@ -38,8 +41,6 @@ type Open = Change<any> & {
   since: number;
   /** Until then it may still be made. */
   until: number;
-  /** What was there before it was sent; absent while nobody could say. */
-  before?: unknown[];
 };
 
 /** So long a request may still be dealt with after somebody has given up waiting for it. */
@@ -71,9 +72,6 @@ const asRefusal = (answer: Answer): Answer =>
 /** The server has said why not. */
 const isNo = (answer: Answer) => !mayBeDone(answer) && !!codeOf(answer);
 
-const listIn = (answer: Answer | null) =>
-  answer?.kind === 'accepted' && Array.isArray(answer.data) ? (answer.data as unknown[]) : undefined;
-
 const close = (sent: Open) => {
   if (open.get(sent.kind) === sent) open.delete(sent.kind);
 };
@@ -86,12 +84,9 @@ async function find<Wish>(sent: Open, wish?: Wish): Promise<Found<Wish> | undefi
   }
   const { before } = sent;
   const isThere = Array.isArray(now.data) ? now.data.some((one) => !before?.includes(one)) : now.data;
-  if (isThere) {
-    close(sent);
-    return { step: before && isSame(wish, sent.wish) ? 'made' : 'held', wish: sent.wish };
-  }
-  if (Array.isArray(now.data)) sent.before = now.data;
-  return Date.now() < sent.until ? unknown(sent.wish) : undefined;
+  if (!isThere) return Date.now() < sent.until ? unknown(sent.wish) : undefined;
+  close(sent);
+  return { step: before && isSame(wish, sent.wish) ? 'made' : 'held', wish: sent.wish };
 }
 
 /**
@@ -113,12 +108,11 @@ export async function settle<Wish>(kind: string, wish?: Wish): Promise<Found<Wis
  * requests. So after anything but a yes it is looked for, and nothing else of its kind is sent before that is known.
  */
 export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outcome<Wish, T>> {
-  const { kind, wish, send, isYes = saysYes, look, adds, reread } = change;
+  const { kind, wish, send, isYes = saysYes, adds, single, reread } = change;
+  const isOther = !adds || !open.get(kind)?.adds;
   const earlier = await settle(kind, wish);
   // What an earlier try has changed can be changed again.
-  if (earlier && (adds || earlier.step !== 'held')) return earlier;
-  // A slow list holds nobody up: it only matters if there is no yes.
-  const before = adds ? listIn(await inTime(look())) : [];
+  if (earlier && !(isOther && earlier.step === 'held')) return earlier;
   const began = Date.now();
   const answer = await send();
   noticeChange();
@@ -129,11 +123,18 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
 
   const since = Date.now();
   const mayStillCome = isGivenUp(answer) || (answer.kind === 'noAnswer' && since - began > CARRIED);
-  const sent = { ...change, since, until: mayStillCome ? since + ON_ITS_WAY : since, before };
+  const sent = {
+    ...change,
+    since,
+    until: mayStillCome ? since + ON_ITS_WAY : since,
+    // Where nobody knows what was there, a no may be about that.
+    before: change.before ?? (adds && isNo(answer) ? undefined : []),
+  };
   open.set(kind, sent);
   // Then lists and cards tell by themselves what became of it.
   if (mayStillCome && reread) setTimeout(() => open.get(kind) === sent && reread(), ON_ITS_WAY + 1000);
   let found = await find(sent, wish);
+  if (single) sent.until = since;
   // A list that can't be read takes nothing from a plain no.
   if (found?.step === 'unknown' && isNo(answer)) found = undefined;
   // What got no answer may still arrive, so it is looked for again before the next one.

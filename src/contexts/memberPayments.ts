@@ -13,7 +13,7 @@ import {
   type PaymentResult,
   paymentService,
 } from '#/services/payments';
-import { refresh } from '#/services/query';
+import { reread } from '#/services/query';
 import { credentialType } from '#/utils/credentialType';
 import { inCents } from '#/utils/money';
 
@@ -135,6 +135,6 @@ export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
     },
   );
   // A refused payment may have left an order too.
-  refresh(paymentService.fetchPaymentsDone);
+  reread(paymentService.fetchPaymentsDone);
   return outcome;
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { familySync } from '#/contexts/familySync';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
-import { question, refresh, useAnswer } from '#/services/query';
+import { question, reread, useAnswer } from '#/services/query';
 import type { OpenOrder } from '#/utils/orderStatus';
 
 let last: OpenOrder | undefined;
@@ -46,4 +46,4 @@ export function useScienceTerm() {
 }
 
 /** After the term was answered. */
-export const refreshScienceTerm = () => refresh(scienceTerm);
+export const refreshScienceTerm = () => reread(scienceTerm);

@@ -1,6 +1,6 @@
 import { keyValue } from '#/platform/keyValue';
 import { type PaymentOption, paymentService } from '#/services/payments';
-import { question, refresh, useAnswer } from '#/services/query';
+import { question, reread, useAnswer } from '#/services/query';
 import { keyStorage } from '#/utils/keyStorage';
 
 /** What counts where no list has ever come. */
@@ -48,5 +48,5 @@ export const usePaymentOptions = () => useAnswer(options).data ?? builtIn;
 
 /** Asks the server for the list anew. */
 export async function refreshPaymentOptions() {
-  if (await store(await fetchOptions())) await refresh(options);
+  if (await store(await fetchOptions())) await reread(options);
 }

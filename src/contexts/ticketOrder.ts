@@ -1,5 +1,5 @@
 import { type Answer, saysYes } from '#/services/call';
-import { question, refresh, useAnswer } from '#/services/query';
+import { question, reread, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
 
@@ -41,7 +41,7 @@ export const readTicketOrder = () => activeOrder(plain);
 export const readPayableOrder = () => activeOrder(categorized);
 
 /** Reads both views of the order again. */
-export const rereadTicketOrder = () => refresh(activeOrder);
+export const rereadTicketOrder = () => reread(activeOrder);
 
 /** The same, after the person has changed it. */
 export const refreshTicketOrder = () => {

@@ -86,19 +86,17 @@ export const rereadFailed = () =>
     predicate: ({ state }) => !!state.error || state.fetchStatus === 'fetching',
   });
 
-/** The same after a change. */
-export function refresh(...questions: Named[]) {
-  noticeChange();
-  return reread(...questions);
-}
-
 /** Puts right what is held of an answer, where the server has just said the same. */
 export function changeAnswer<T>(asked: Question<T>, request: Request, change: (held: T) => T) {
   noticeChange();
   queryClient.setQueryData<T>(fullKey(asked, request), (held) => held && change(held));
 }
 
-/** What is held of an answer, however old, or else a new one; nothing when there is none to be had. */
+/** What is held of an answer, however old. */
+export const heldAnswer = <T>(asked: Question<T>, request: Request = {}) =>
+  queryClient.getQueryData<T>(fullKey(asked, request));
+
+/** The same, or else a new one; nothing when there is none to be had. */
 export const anyAnswer = <T>(asked: Question<T>, request: Request = {}): Promise<T | undefined> =>
   queryClient
     .fetchQuery({

@@ -7,7 +7,7 @@ import { isDecided, type MemberPayment, outcomeCode } from '#/contexts/memberPay
 import { openAddress } from '#/platform/openAddress';
 import { WebPage } from '#/platform/webPage';
 import { type PaymentOrder, paymentService } from '#/services/payments';
-import { refresh, useAnswer } from '#/services/query';
+import { reread, useAnswer } from '#/services/query';
 import { routesName } from '#/utils/routesName';
 
 /** How often the order is looked at before the payment counts as waiting, and how long on a poor line. */
@@ -44,7 +44,7 @@ export function BankPage({ payment, onDone }: Props) {
     const order = find(orders.data) ?? find((await orders.refetch()).data);
     const situacao = order && (await situationOf(order));
     if (situacao) await bankPages.forget(payment.pedido_id);
-    refresh(paymentService.fetchPaymentsDone);
+    reread(paymentService.fetchPaymentsDone);
     return onDone({ ...payment, cod: outcomeCode('DEBITO', situacao) });
   };
   const leave = () => onDone({ ...payment, cod: outcomeCode('DEBITO', undefined) });

@@ -13,7 +13,9 @@ import { refuseBooking } from '#/screens/Booking/refuseBooking';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { WhoComes } from '#/screens/Booking/WhoComes';
+import { myBookings } from '#/screens/Orders/bookings';
 import { unitName } from '#/screens/Orders/unitName';
+import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
@@ -28,6 +30,8 @@ export default function ConfirmBooking() {
   const booking = useBooking()!;
   const { kind, offer, day, slot, people, booker, changed } = booking;
   const flow = flowOf(kind);
+  // What is there by now is known by the time that somebody says yes.
+  useAnswer(myBookings);
   const own = flow.says?.(changed);
   const question = useScreenText(own?.question ?? '', 'schedulesMessages');
   const done = useScreenText(own?.done ?? '', 'schedulesMessages');

@@ -1,8 +1,8 @@
 import { changeOnce, type Found as FoundChange, type Outcome as OutcomeOf } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
-import { myBookings } from '#/screens/Orders/bookings';
+import { type Booking, myBookings } from '#/screens/Orders/bookings';
 import { type Answer, readAs } from '#/services/call';
-import { refresh } from '#/services/query';
+import { heldAnswer, reread } from '#/services/query';
 
 /** What identifies a booking before it has a number. */
 type Wish = {
@@ -17,20 +17,26 @@ type Wish = {
 export type Found = FoundChange<{ at: string }>;
 export type Outcome = OutcomeOf<{ at: string }>;
 
-/** Books. Somebody may have another booking for the same time: the new one was not there before. */
-export const bookOnce = (tipo: string, wish: Wish, send: () => Promise<Answer>): Promise<Outcome> =>
-  changeOnce({
+/**
+ * Books. Somebody may have another booking for the same time: the new one was not there before. `single`: nobody can
+ * have two of the kind.
+ */
+export function bookOnce(tipo: string, wish: Wish, send: () => Promise<Answer>, single = false) {
+  const numbersIn = (all: Booking[]) =>
+    all
+      .filter((one) => one.tipo === tipo && String(one.uo) === String(wish.uo))
+      .filter(({ dataInicio }) => dataInicio.startsWith(wish.at))
+      .flatMap(({ numbers }) => numbers);
+  const known = heldAnswer(myBookings);
+  return changeOnce<{ at: string }, any>({
     kind: tipo,
     wish,
     send,
     isYes,
     adds: true,
-    look: () =>
-      readAs(myBookings(), (all) =>
-        all
-          .filter((one) => one.tipo === tipo && String(one.uo) === String(wish.uo))
-          .filter(({ dataInicio }) => dataInicio.startsWith(wish.at))
-          .flatMap(({ numbers }) => numbers),
-      ),
-    reread: () => refresh(myBookings),
+    before: known && numbersIn(known),
+    single,
+    look: () => readAs(myBookings(), numbersIn),
+    reread: () => reread(myBookings),
   });
+}

@@ -3,7 +3,9 @@ import { page } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
 import type { Booking } from '#/screens/Booking/flow';
+import { myBookings } from '#/screens/Orders/bookings';
 import { forgetHere } from '#/services/endSession';
+import { anyAnswer } from '#/services/query';
 import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { showOnly } from '#/utils/navigation';
@@ -70,13 +72,11 @@ test.each<[kind: string, path: string, body: object, more?: Partial<Booking>]>([
 });
 
 const unreadable: Rule = { path: 'meus-agendamentos-mobile', drop: true };
-const readOnce: Rule = { path: unreadable.path, delayMs: 1, times: 1 };
 const visit = 'confirma-agendamento';
 
 /** What is sent there is dealt with, but nobody can say so. */
 async function loseTrack(servers: Servers, path: string) {
   await servers.answer({ path, lost: true, times: 1 });
-  await servers.answer(readOnce);
   await servers.answer(unreadable);
 }
 
@@ -98,21 +98,23 @@ async function chooseLookout(who: 'maria' | 'joão' | 'nobody' = 'nobody') {
   return servers;
 }
 
-test.each<[what: string, who: 'maria' | 'joão' | 'nobody', rules: Rule[], step: string]>([
+test.each<[what: string, who: 'maria' | 'joão' | 'nobody', rules: Rule[], step: string, isUnread?: boolean]>([
   ['refused, because she has one', 'maria', [], 'refused'],
   ['never arrived, and João has one', 'joão', [{ path: visit, drop: true }], 'refused'],
   ['the answer got lost, and João has one', 'joão', [{ path: visit, lost: true }], 'made'],
   ['a yes, whatever there was', 'nobody', [unreadable], 'made'],
-  ['refused, but nobody knows what there was', 'maria', [{ ...unreadable, times: 1 }], 'held'],
-  ['refused, but nobody knows what there is', 'maria', [readOnce, unreadable], 'refused'],
-])('what became of a booking: %s', async (_, who, rules, step) => {
+  ['refused, but nobody knows what there was', 'maria', [], 'held', true],
+  ['refused, but nobody knows what there is', 'maria', [unreadable], 'refused'],
+])('what became of a booking: %s', async (_, who, rules, step, isUnread) => {
   const servers = await chooseLookout(who);
+  if (!isUnread) await anyAnswer(myBookings);
   for (const rule of rules) await servers.answer(rule);
   expect(await makeBooking()).toMatchObject({ step });
 });
 
 test('a booking is made also when the phone repeats its request, and the second one is refused', async () => {
   const { sandbox } = await chooseLookout();
+  await anyAnswer(myBookings);
   const { handle } = sandbox;
   sandbox.handle = async (request) => {
     if (request.url.endsWith(visit)) await handle(request.clone());

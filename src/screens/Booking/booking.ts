@@ -6,7 +6,7 @@ import { type Booking, isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
 import { poolDetails, samePeople } from '#/screens/Booking/poolDetails';
 import { whoComes } from '#/screens/Orders/whoComes';
-import { refresh } from '#/services/query';
+import { reread } from '#/services/query';
 
 /** What is being booked, from the choice of an offer to the end of the flow. */
 export const useBooking = create<Booking | null>(() => null);
@@ -27,7 +27,7 @@ function changePeople(booking: Booking): Promise<Outcome> {
     send: () => flowOf(kind).send(booking),
     isYes,
     look: () => samePeople(booking),
-    reread: () => refresh(poolDetails, whoComes),
+    reread: () => reread(poolDetails, whoComes),
   });
 }
 

@@ -9,9 +9,9 @@ import { strings } from '#/utils/strings';
 const { myOrders } = strings.drawerMenu;
 const buttons = { closeButton: myOrders };
 
-const notKnown = (when: string, done: string) => ({
+const notKnown = (when: string, done: string, pause: string) => ({
   title: `Ainda não sabemos se o agendamento foi ${done}`,
-  messageDescription: `${when} O Tolv ainda não respondeu. Veja se o celular está conectado à internet, espere um minuto e tente de novo: nada será feito duas vezes. O que está agendado aparece em "${myOrders}".`,
+  messageDescription: `${when} O Tolv ainda não respondeu. Veja se o celular está conectado à internet${pause} e tente de novo: nada será feito duas vezes. O que está agendado aparece em "${myOrders}".`,
   ...buttons,
 });
 const held = (when: string) => ({
@@ -22,11 +22,18 @@ const held = (when: string) => ({
 
 const toBookings = () => showOnly(routesName.ordersNavigator.navigatorName);
 
-/** Says what is known of a booking that may have been made, changed or cancelled, and leads to the bookings. */
-export async function tellFound(found: Found, done = 'feito', lead = toBookings) {
+/**
+ * Says what is known of a booking that may have been made, changed or cancelled, and leads to the bookings. `pause`: how
+ * long to wait before another try.
+ */
+export async function tellFound(
+  found: Found,
+  done = 'feito',
+  { lead = toBookings, pause = ', espere um minuto' } = {},
+) {
   const when = `Ele é para ${dateUtils.getDate(found.wish.at, "dd/MM/yyyy', às 'HH:mm")}.`;
   const choice = await (found.step === 'unknown'
-    ? tell(found.answer, { whenUnknown: notKnown(when, done) })
+    ? tell(found.answer, { whenUnknown: notKnown(when, done, pause) })
     : showDialog(held(when)));
   if (choice === 'close') lead();
 }

@@ -39,7 +39,8 @@ export default function HomeAgendamento() {
     if (!isMeant) return;
     setBusy(true);
     const outcome = await settle(called, {
-      kind: `cancel booking ${numeroCredencial}`,
+      kind: 'evaluation',
+      wish: { cancelled: numeroCredencial },
       send: () => dentalService.cancelBooking({ body: [{ numeroInscricao: called.id, numeroCredencial }] }),
       isMade: (now) => !now.some((one) => one.numeroCredencial === numeroCredencial && isBooked(one)),
     });

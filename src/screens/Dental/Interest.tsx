@@ -39,8 +39,8 @@ export default function Interest({ saved }: Dental) {
     const withoutUnit = people.find(({ unidades }) => !unidades.length);
     if (withoutUnit) return toast(about(nameOf(withoutUnit.credencial), 'Escolha a unidade.'));
     const outcome = await settle(inscription, {
-      kind: 'interest',
-      wish: people,
+      kind: 'inscription',
+      wish: { interest: people },
       send: () => dentalService.reconfirm({ body: interestBody(saved!, people) }),
       isMade: (now) => now?.tsReconfirmacao !== saved?.tsReconfirmacao && holds(now, people),
     });

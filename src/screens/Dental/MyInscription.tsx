@@ -39,7 +39,8 @@ export default function MyInscription({ access, saved }: Dental) {
     if (!(await askDental('INSCRICOES_ODONTO_CANCELAR_INSCRICAO', { who: nameOf(credencial) }))) return;
     setBusy(true);
     const outcome = await settle(query, {
-      kind: `cancel ${credencial}`,
+      kind: 'inscription',
+      wish: { cancelled: credencial },
       send: () => dentalService.cancel({ path: { id: saved?.numeroInscricao, person: codigoInscrito } }),
       codes: ['COD_INSCRICAO_ODONTO_CANCELAMENTO_OK'],
       isMade: (now) => !now?.inscritos.some((one) => one.credencial === credencial && isIn(one)),

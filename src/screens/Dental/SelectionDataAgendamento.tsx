@@ -93,8 +93,8 @@ function Days({ item, people, moves }: { item: Called; people: number[]; moves?:
       numeroCredencial,
     }));
     const outcome = await settle(called, {
-      kind: `booking ${people.join()}`,
-      wish: at,
+      kind: 'evaluation',
+      wish: { at, people },
       send: () => (moves ? dentalService.move : dentalService.book)({ body }),
       codes: ['COD_AGENDAMENTO_ODONTO_OK', 'COD_AGENDAMENTO_ODONTO_ALTERACAO_OK'],
       adds: true,

@@ -1,6 +1,6 @@
 import { type Answer, isUnanswered } from '#/services/call';
 import { type DentalAccess, type DentalProgramme, dentalService, type Inscription } from '#/services/dental';
-import { anyAnswer, changeAnswer, question, refresh, useAnswer } from '#/services/query';
+import { anyAnswer, changeAnswer, question, reread, useAnswer } from '#/services/query';
 
 export type Dental = {
   access: DentalAccess;
@@ -55,7 +55,7 @@ export function useDental() {
 }
 
 /** After a change: what is held of the family is read anew. */
-export const refreshDental = () => refresh(access, inscription, dentalService.eligible, dentalService.called);
+export const refreshDental = () => reread(access, inscription, dentalService.eligible, dentalService.called);
 
 /** The server has just said so: it shows at once, whatever becomes of the next read. */
 export const markCancelled = (credencial: number) =>

@@ -6,12 +6,12 @@ import { type Answer, codeOf, mayBeDone } from '#/services/call';
 import type { DentalResult } from '#/services/dental';
 import type { Failure } from '#/services/query';
 
-type Read<T> = { refetch: () => Promise<{ data?: T; error: Failure | null }> };
+type Read<T> = { data?: T; refetch: () => Promise<{ data?: T; error: Failure | null }> };
 
 type Change<T> = {
   /** What is changed, and into what. */
-  kind: string;
-  wish?: unknown;
+  kind: 'inscription' | 'evaluation';
+  wish: unknown;
   send: () => Promise<Answer<DentalResult>>;
   /** Those of an answer that says so. Absent: none, or one of success. */
   codes?: string[];
@@ -21,11 +21,11 @@ type Change<T> = {
 };
 
 /** Changes what was read. What is read anew tells of a change for which no yes came. */
-export const settle = <T>({ refetch }: Read<T>, { kind, codes, isMade, ...change }: Change<T>) =>
+export const settle = <T>({ data, refetch }: Read<T>, { kind, codes, isMade, ...change }: Change<T>) =>
   changeOnce({
     ...change,
     kind: `dental ${kind}`,
-    wish: change.wish,
+    before: change.adds && data ? (isMade(data) as unknown[]) : undefined,
     isYes: ({ kind, cod }: any) =>
       kind === 'accepted' && (codes ? codes.includes(cod) : !cod || /_OK$|SUCESSO/.test(cod)),
     look: async () => {

@@ -30,9 +30,8 @@ async function chosen() {
 /** Tells what became of a meal that may have been booked. One that is there has used up the turn. */
 async function meet(found: Found, isLast = false) {
   if (found.step === 'made') return finish();
-  await tellFound(found, 'feito', () =>
-    useMeal.setState({ question: LEAVE, leadsToBookings: placeIsHeld() }),
-  );
+  const lead = () => useMeal.setState({ question: LEAVE, leadsToBookings: placeIsHeld() });
+  await tellFound(found, 'feito', { lead, pause: '' });
   if (isLast || found.step === 'held') showOnly(routesName.ordersNavigator.navigatorName);
 }
 
@@ -63,9 +62,8 @@ function tellRefusal(answer: Answer, fallback?: Partial<DialogContent>) {
 export async function book() {
   const { slot } = useMeal.getState();
   const body = { credenciais: await party(), horarioId: slot?.id };
-  const outcome = await bookOnce(tipo, await chosen(), () =>
-    scheduleFoodsService.finishScheduleFood({ body }),
-  );
+  const send = () => scheduleFoodsService.finishScheduleFood({ body });
+  const outcome = await bookOnce(tipo, await chosen(), send, true);
   if (outcome.step !== 'refused') return meet(outcome);
   return tellRefusal(outcome.answer, { actionButtonText: strings.messagesDialog.actionButtonContinue });
 }

@@ -3,7 +3,7 @@ import { isYes } from '#/screens/Booking/flow';
 import { whoComes } from '#/screens/Orders/whoComes';
 import { readAs } from '#/services/call';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
-import { refresh } from '#/services/query';
+import { reread } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';
 
 /** A meal whose companions change. */
@@ -33,5 +33,5 @@ export const changeCompanions = (
           return now.length === companions.length && now.every((one) => companions.includes(one));
         },
       ),
-    reread: () => refresh(scheduleFoodsService.dependentsInvited, whoComes),
+    reread: () => reread(scheduleFoodsService.dependentsInvited, whoComes),
   });

@@ -75,7 +75,6 @@ test('who gets a meal elsewhere after being ticked is left out', async () => {
 /** The meal is booked, but its answer gets lost, and nobody can say so. */
 async function loseMeal(servers: Servers) {
   await servers.answer({ path: 'agendar', lost: true, times: 1 });
-  await servers.answer({ path: 'meus-agendamentos', delayMs: 1, times: 1 });
   await servers.answer({ path: 'meus-agendamentos', drop: true });
   await tap('Sim');
   await expect.element(dialog).toHaveTextContent('Ainda não sabemos se o agendamento foi feito');

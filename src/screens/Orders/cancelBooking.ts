@@ -3,7 +3,7 @@ import { isYes } from '#/screens/Booking/flow';
 import { cancelClass, kindOf } from '#/screens/Booking/kinds';
 import { type Booking, myBookings, together } from '#/screens/Orders/bookings';
 import { readAs } from '#/services/call';
-import { changeAnswer, refresh } from '#/services/query';
+import { changeAnswer, reread } from '#/services/query';
 
 /** Cancels what a card shows, as its kind does. */
 export async function cancelBooking(booking: Booking) {
@@ -16,7 +16,7 @@ export async function cancelBooking(booking: Booking) {
     send: () => cancel(booking),
     isYes,
     look: () => readAs(myBookings(), (all) => others(all).length === all.length),
-    reread: () => refresh(myBookings),
+    reread: () => reread(myBookings),
   });
   // It shows at once, whatever becomes of the next read.
   if (outcome.step === 'made') changeAnswer(myBookings, {}, others);

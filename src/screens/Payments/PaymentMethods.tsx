@@ -11,7 +11,7 @@ import { TolvText } from '#/components/tolvText';
 import type { Words } from '#/contexts/paymentMethods';
 import { deleteCards } from '#/screens/Payments/deleteCards';
 import { type Id, paymentService } from '#/services/payments';
-import { refresh, useAnswer } from '#/services/query';
+import { reread, useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 
 const notDeleted = {
@@ -34,7 +34,7 @@ export default function PaymentMethods() {
     if (!(await askInWords(question, { lines: chosen.map(cardName) }))) return;
     setBusy(true);
     const refusal = await deleteCards(chosen);
-    await refresh(paymentService.fetchPaymentCards);
+    await reread(paymentService.fetchPaymentCards);
     setTicked([]);
     setBusy(false);
     if (refusal) await tell(refusal, { fallback: notDeleted });

@@ -2,7 +2,7 @@ import { withReadableFiles } from '#/screens/Requests/files/fileGroups';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { type Answer, isLeft, mayBeDone, notKnown, wasNotDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
-import { anyAnswer, changeAnswer, question, refresh, useAnswer } from '#/services/query';
+import { anyAnswer, changeAnswer, question, reread, useAnswer } from '#/services/query';
 import type { CredentialRequest } from '#/services/requestRecords';
 import { inTime } from '#/store/texts';
 import { on } from '#/utils/events';
@@ -47,7 +47,7 @@ export const usePresentRequest = (refetchOnMount: boolean | 'always' = true) =>
   useAnswer(presentRequest, {}, { staleTime: Number.POSITIVE_INFINITY, refetchOnMount });
 
 /** After a request was begun or sent: the credential tells of it too. */
-export const refreshRequest = () => refresh(presentRequest, credentialRequest.openOrder);
+export const refreshRequest = () => reread(presentRequest, credentialRequest.openOrder);
 
 /** The request takes no more changes: its steps give way to what is to be said. */
 export const closeRequest = (open: OpenOrder) => changeAnswer(presentRequest, {}, () => ({ open }));

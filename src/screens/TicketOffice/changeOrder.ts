@@ -10,7 +10,7 @@ type Change = {
   /** What is changed, and into what. */
   of: string;
   to: unknown;
-  /** Looks for the change in the order, or for the tickets that it `adds`. */
+  /** Looks for the change in the order, or for the tickets that it `adds`: before, it held none of the kind. */
   isMade: (order: TicketOrder | null) => boolean | unknown[];
   adds?: boolean;
   send: () => Promise<Answer>;
@@ -36,6 +36,7 @@ export async function changeOrder({ of, to, isMade, adds, send }: Change): Promi
     wish: to,
     send,
     adds,
+    before: [],
     look: () => readAs(readTicketOrder(), isMade),
     reread: refreshTicketOrder,
   });

@@ -104,7 +104,6 @@ test('an earlier choice of tickets that turns out to be made is told before anot
   await openSession('roda de samba', /15h00/);
   for (let i = 0; i < 3; i++) await tap('Mais: Inteira');
   await servers.answer({ path: 'confirmarSequencial', lost: true, times: 1 });
-  await servers.answer({ path: 'pedidoAtivo', delayMs: 1, times: 1 });
   await servers.answer({ path: 'pedidoAtivo', drop: true });
   await tap('Selecionar');
   await expect.element(dialog).toHaveTextContent('Ainda não sabemos se deu certo');

@@ -17,7 +17,7 @@ import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/retu
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { AllTickets, TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
 import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
-import { refresh } from '#/services/query';
+import { reread } from '#/services/query';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
@@ -40,7 +40,7 @@ export default function ReturnTickets() {
       const codes = validCodes(session.ingressos).filter((code) => chosen.includes(code));
       if (codes.length) outcomes.push({ session, outcome: await refundTickets(order, session, codes) });
     }
-    await refresh(purchaseList);
+    await reread(purchaseList);
     return outcomes;
   };
   const giveBack = async (purchase: Purchase) => {

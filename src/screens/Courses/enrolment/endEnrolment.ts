@@ -11,7 +11,7 @@ import {
 } from '#/screens/Courses/enrolment/enrolment';
 import { tellOpen } from '#/screens/Courses/enrolment/tellMade';
 import type { Answer } from '#/services/call';
-import { refresh } from '#/services/query';
+import { reread } from '#/services/query';
 import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -72,7 +72,7 @@ export async function endEnrolment(why?: Why | 'told') {
   // Meanwhile the session may have ended.
   if (!useEnrolment.getState()) return;
   // The places may be gone that it still shows.
-  if (why) refresh(classList);
+  if (why) reread(classList);
   openScreen(navigatorName, { screen: listActivities, pop: true });
   forgetEnrolment();
 }

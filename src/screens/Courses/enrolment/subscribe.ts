@@ -22,7 +22,7 @@ import { placeNumber, underWay } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
 import { lastDays } from '#/screens/Courses/subscriptions/subscriptions';
-import { type Answer, codeOf, mayBeDone, readAs } from '#/services/call';
+import { type Answer, codeOf, readAs } from '#/services/call';
 import {
   type SubscriptionItem,
   type SubscriptionPayload,
@@ -71,17 +71,6 @@ const find = ({ activity, person }: Enrolment) =>
 const hold = ({ id, cursoTitulo: nome, situacao, subSituacao, historico }: SubscriptionItem) =>
   changePart({ isOpen: false, made: { inscricao_id: id!, nome, situacao, subSituacao, historico } });
 
-/** Whoever was subscribed before needs to know what that subscription still waits for. */
-async function explained(refusal: Answer, enrolment: Enrolment): Promise<Answer | undefined> {
-  const answer = await find(enrolment);
-  const earlier = answer.kind === 'accepted' ? answer.data : undefined;
-  const cod = earlier && reasonOf(earlier);
-  if (cod) return { kind: 'refused', status: 0, cod };
-  if (!earlier || !mayBeDone(refusal)) return refusal;
-  hold(earlier);
-  return undefined;
-}
-
 const OK = 'INSCRICAO_CURSO_OK';
 const yes = [OK, 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO'];
 /** With this the server says yes, and means no. */
@@ -110,13 +99,14 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
       kind === 'accepted' && yes.includes(cod) && data.mensagem !== EXPIRED,
     look: () => readAs(find(enrolment), (found) => (found ? [found.id] : [])),
     adds: true,
+    single: true,
     reread: readAnew,
   });
   if (outcome.step === 'unknown') return outcome.answer;
   if (outcome.step === 'refused') {
     changePart({ isOpen: false });
     if (placeIsOver(codeOf(outcome.answer))) return { kind: 'noAnswer', reason: 'cancelled' };
-    return explained(outcome.answer, enrolment);
+    return outcome.answer;
   }
   if ('answer' in outcome && outcome.answer.kind === 'accepted') {
     changePart({ isOpen: false, made: outcome.answer.data });
@@ -124,7 +114,11 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
   }
   const found = await find(enrolment);
   if (found.kind !== 'accepted' || !found.data) return { kind: 'noAnswer', reason: 'unknown' };
-  hold(found.data);
+  // Whoever was subscribed before needs to know what that subscription still waits for.
+  const cod = outcome.step === 'held' && reasonOf(found.data);
+  if (!cod) return void hold(found.data);
+  changePart({ isOpen: false });
+  return { kind: 'refused', status: 0, cod };
 }
 
 /**

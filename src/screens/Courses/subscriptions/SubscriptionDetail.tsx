@@ -25,7 +25,7 @@ import {
   onlineSubscriptionsService as service,
 } from '#/services/onlineSubscriptions';
 import { paymentService } from '#/services/payments';
-import { question, refresh, useAnswer } from '#/services/query';
+import { question, reread, useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { plainText } from '#/utils/markup';
 import { showOnly } from '#/utils/navigation';
@@ -50,7 +50,7 @@ const subscriptionDetails = question(
 );
 
 const readDetails = () =>
-  refresh(subscriptionDetails, paymentService.fetchPaymentDetails, paymentService.fetchPaymentsDone);
+  reread(subscriptionDetails, paymentService.fetchPaymentDetails, paymentService.fetchPaymentsDone);
 
 /** One of the family's subscriptions. */
 export default function SubscriptionDetail() {
