@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Count } from '#/components/Count';
 import { Icon, type IconName } from '#/components/Icon';
 import { Plate } from '#/components/Plate';
@@ -21,15 +21,15 @@ type Props = {
 
 /** A line that leads somewhere. Several stand in `Rows`. */
 export function Row({ text, onPress, icon, feature, count, expanded }: Props) {
-  const { press } = usePress(onPress);
+  const { busy, press } = usePress(onPress);
   const sign = expanded === undefined ? 'chevron-right' : expanded ? 'chevron-up' : 'chevron-down';
   return (
-    <Touch aria-expanded={expanded} onPress={press} style={styles.row}>
+    <Touch aria-expanded={expanded} aria-busy={busy} onPress={press} style={styles.row}>
       {(icon || feature) && <Plate size={40} icon={icon} feature={feature} />}
       <TolvText style={[styles.text, expanded !== undefined && theme.text.name]}>{text}</TolvText>
       {!!count && <Count count={count} />}
       <View style={styles.sign}>
-        <Icon name={sign} />
+        {busy ? <ActivityIndicator aria-label="Aguarde" color={theme.colors.ink} /> : <Icon name={sign} />}
       </View>
     </Touch>
   );

@@ -102,7 +102,7 @@ test('an order of other charges says nothing of this payment, and nobody needs t
   const body = paymentRequest(typed('11111'), [his], maria);
   expect(await paymentService.doPayCourses({ body })).toMatchObject({ kind: 'accepted' });
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
-  expect(await memberPayments.settle()).toEqual({ step: 'refused' });
+  expect(await memberPayments.settle()).toEqual({ step: 'unconfirmed' });
   await servers.answer({ path: 'pagamentos/pedidos', drop: true });
   expect(await pay(typed('11111'))).toMatchObject(approved);
 });
@@ -119,7 +119,7 @@ test('while the outcome is open nothing else is paid, also after the app was clo
   // It may still be on its way: only after a minute does "no order" mean that nothing was paid.
   expect(await memberPayments.settle()).toEqual({ step: 'unknown' });
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
-  expect(await memberPayments.settle()).toEqual({ step: 'refused' });
+  expect(await memberPayments.settle()).toEqual({ step: 'unconfirmed' });
   expect(await pay(saved)).toMatchObject(approved);
 });
 
@@ -135,7 +135,7 @@ test('a payment may still be made for a minute after somebody has given up waiti
     return { kind: 'noAnswer', reason: 'timeout' };
   });
   expect(await after(50)).toEqual({ step: 'unknown' });
-  expect(await after(11)).toEqual({ step: 'refused' });
+  expect(await after(11)).toEqual({ step: 'unconfirmed' });
 
   // The app was closed at once: nobody knows when that was.
   const { promise, resolve } = Promise.withResolvers<any>();
@@ -146,7 +146,7 @@ test('a payment may still be made for a minute after somebody has given up waiti
   await paying;
   await logIn({ credencial: 123456 });
   expect(await after(80)).toEqual({ step: 'unknown' });
-  expect(await after(11)).toEqual({ step: 'refused' });
+  expect(await after(11)).toEqual({ step: 'unconfirmed' });
 });
 
 test('an open payment waits for its own person to log in again, who hears how it went', async () => {

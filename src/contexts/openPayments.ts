@@ -1,13 +1,12 @@
 import { RealmHelper } from '#/database/RealmHelper';
-import { SchemaType } from '#/database/schemas';
+import { personKey, SchemaType, type Session } from '#/database/schemas';
 
 const AN_HOUR = 3_600_000;
 
-/** `time`: it can be made for so long after `at`. */
-type Sent = { at: number; time?: number };
+type Sent = { at: number; person: string };
 
-/** For an hour more, a payment of which nobody can say anything is of use, and keeps others from being made. */
-export const isYoung = ({ at, time = 0 }: Sent) => Math.abs(Date.now() - at) < time + AN_HOUR;
+/** For so long a payment of which nobody can say anything is of use. */
+export const isYoung = ({ at }: Sent) => Math.abs(Date.now() - at) < AN_HOUR;
 
 /** Deletes what the device still holds of older ones, whoever has made them. */
 export async function forgetOldPayments() {
@@ -15,3 +14,9 @@ export async function forgetOldPayments() {
   if (all.every((sent) => isYoung(sent))) return;
   await RealmHelper.changeList<Sent>(SchemaType.openPayment, (now) => now.filter((sent) => isYoung(sent)));
 }
+
+/** A visitor who has become a member still has the payments that are on their way. */
+export const inheritPayments = (from: Session, to: Session) =>
+  RealmHelper.changeList<Sent>(SchemaType.openPayment, (all) =>
+    all.map((sent) => (sent.person === personKey(from) ? { ...sent, person: personKey(to) } : sent)),
+  );

@@ -20,6 +20,8 @@ export type Outcome<Paid> =
   | { step: 'refused'; cod?: string }
   /** `answer` tells why, or `why` does. */
   | { step: 'notSent'; answer?: Answer; why?: Partial<DialogContent> }
+  /** No confirmation has come in time. A slow bank may still send one, but nothing else waits for that. */
+  | { step: 'unconfirmed' }
   | { step: 'unknown' };
 
 /** A payment from its sending until the server has said how it went. */
@@ -28,11 +30,12 @@ type Sent<Facts> = {
   person: string;
   facts: Facts;
   at: number;
-  time?: number;
   /** Until then it may still be made, whoever has given up waiting for its answer. */
   until: number;
   /** Nobody waits for its answer any more. */
   isLeft?: true;
+  /** It keeps nothing else from being paid any more, and is looked for once again. */
+  isUnconfirmed?: true;
   cod?: string;
 };
 
@@ -82,7 +85,7 @@ export function payOnce<Facts extends object, Paid extends object>({
     await RealmHelper.changeList<Sent<Facts>>(SchemaType.openPayment, (all) => [...others(all, sent), sent]);
   };
   const forget = async (sent: Sent<Facts>) => {
-    // In this order, or an `open()` meanwhile would find it again.
+    // In this order, or a `held()` meanwhile would find it again.
     await RealmHelper.changeList<Sent<Facts>>(SchemaType.openPayment, (all) => others(all, sent));
     store.setState(null, true);
   };
@@ -91,7 +94,7 @@ export function payOnce<Facts extends object, Paid extends object>({
    * What is still open, also from another page, or from before the app was closed or the person has logged out. Whoever
    * has sent it may have heard of it since.
    */
-  const open = async () => {
+  const held = async () => {
     const person = await personHere();
     const isOwn = (one: Sent<Facts>) => one.kind === kind && one.person === person && isYoung(one);
     const isHeld = () => !!sentHere && store.getState() === sentHere && isOwn(sentHere);
@@ -102,6 +105,11 @@ export function payOnce<Facts extends object, Paid extends object>({
     }
     return store.getState();
   };
+  /** The same, as long as nothing else may be paid. */
+  const open = async () => {
+    const sent = await held();
+    return sent?.isUnconfirmed ? null : sent;
+  };
 
   const outcomeOf = (answer: Answer<Paid>, facts: Facts): Outcome<Paid> => {
     const step = judge(answer, facts);
@@ -110,11 +118,15 @@ export function payOnce<Facts extends object, Paid extends object>({
   };
 
   async function look(): Promise<Outcome<Paid>> {
-    const sent = await open();
+    const sent = await held();
     if (!sent?.isLeft) return { step: 'unknown' };
     const mayStillCome = Date.now() < sent.until;
     const found = await find(sent.facts);
     if (!found || (found === 'notPaid' && mayStillCome)) return { step: 'unknown' };
+    if (found === 'notPaid' && sent.until && !sent.isUnconfirmed) {
+      await keep({ ...sent, isUnconfirmed: true });
+      return { step: 'unconfirmed' };
+    }
     const outcome: Outcome<Paid> =
       found === 'notPaid' ? { step: 'refused', cod: sent.cod } : outcomeOf(found, sent.facts);
     if (outcome.step !== 'unknown') await forget(sent);
@@ -130,15 +142,10 @@ export function payOnce<Facts extends object, Paid extends object>({
 
   return {
     store,
+    held,
     open,
     /** Asks what became of the payment that is still open. */
     settle,
-    /** For what is paid in another app, within `time`: here it is only asked about. */
-    follow: async (facts: Facts, time: number) => {
-      const person = await personHere();
-      if (person) await keep({ kind, person, facts, at: Date.now(), time, until: 0, isLeft: true });
-    },
-    forget,
     /** `facts` are what it takes to find the payment again. */
     pay: async (facts: Facts, send: () => Promise<Answer<Paid>>): Promise<Outcome<Paid>> => {
       if (await open()) return { step: 'unknown' };
@@ -179,5 +186,5 @@ export function useOpenPayment({ store, open }: Payments<any>) {
     open();
     return onForeground(open);
   }, [open]);
-  return useStore(store, (sent) => !!sent?.isLeft);
+  return useStore(store, (sent) => !!sent?.isLeft && !sent.isUnconfirmed);
 }

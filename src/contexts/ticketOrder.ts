@@ -1,5 +1,5 @@
 import { type Answer, saysYes } from '#/services/call';
-import { question, reread, useAnswer } from '#/services/query';
+import { heldAnswer, question, reread, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
 
@@ -29,10 +29,13 @@ const categorized = { query: { categorizados: true } };
  * The person's open order of tickets: `data` is undefined until it was read, null when there is none. After a
  * failure the held order stays beside the `error`: a lost connection gives no tickets back.
  */
-export const useTicketOrder = () => useAnswer(activeOrder, plain);
+export const useTicketOrder = ({ enabled = true } = {}) => useAnswer(activeOrder, plain, { enabled });
 
 /** The same with the price categories, as the cart and the payment show it. */
 export const useCategorizedOrder = () => useAnswer(activeOrder, categorized);
+
+/** The order as it was read last. */
+export const heldTicketOrder = () => heldAnswer(activeOrder, plain);
 
 /** How the order stands at this moment. */
 export const readTicketOrder = () => activeOrder(plain);

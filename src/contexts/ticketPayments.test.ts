@@ -82,7 +82,8 @@ test('a payment that never arrived is no refusal of the card', async () => {
   expect(await pay(card)).toEqual({ step: 'unknown' });
   const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
   onTestFinished(() => clock.mockRestore());
-  expect(await ticketPayments.settle()).toEqual({ step: 'notSent' });
+  expect(await ticketPayments.settle()).toEqual({ step: 'unconfirmed' });
+  expect(await ticketPayments.open()).toBeNull();
 });
 
 const pix = (state: string) => ({ body: { cod: `COD_BILHETERIA_PAGAMENTO_PIX_${state}` } });
@@ -92,7 +93,7 @@ test.each([
   ['has come: nothing is charged', pix('APROVADO'), undefined, { step: 'paid', paid: { isPaid: true } }, 0],
   ['can still be paid: whoever has paid it goes back', waiting, false, undefined, 0],
   ['can still be paid: the person knows, and goes on', waiting, true, paid, 1],
-  ['can perhaps be paid: the server could not say', { status: 500, body: {} }, false, undefined, 0],
+  ['can not be asked about, and there never was a code', { status: 500, body: {} }, undefined, paid, 1],
   ['has run out: nobody is asked', pix('EXPIRADO'), undefined, paid, 1],
   ['can not be asked about: nothing is charged', { drop: true }, undefined, { step: 'notSent' }, 0],
 ])('the Pix of the order %s', async (_, rule, answer, outcome, charges) => {

@@ -1,4 +1,5 @@
 import { type Outcome, payOnce } from '#/contexts/payOnce';
+import { pixOrder } from '#/contexts/pixOrder';
 import { readPayableOrder, readTicketOrder, rereadTicketOrder } from '#/contexts/ticketOrder';
 import { isUnanswered, saysYes } from '#/services/call';
 import type { TypedCard } from '#/services/payments';
@@ -57,7 +58,13 @@ async function codeOf(order: Code) {
 /** An order that has been bought has details. Gives false when there are none, nothing when that was not answered. */
 async function bought(order: Code) {
   const details = await TicketService.getOrderDetails({ path: { order } });
-  if (details.kind === 'accepted') return paidOrder(order, await codeOf(order));
+  if (details.kind === 'accepted') {
+    const tickets = (details.data.eventoSessao ?? []).flatMap(
+      ({ ingressosCategoria = [] }) => ingressosCategoria,
+    );
+    const isFree = tickets.length > 0 && tickets.every(({ valorIngresso }) => !valorIngresso);
+    return isFree ? { order: { codigoPedido: order }, isPaid: false } : paidOrder(order, await codeOf(order));
+  }
   return isUnanswered(details) ? undefined : false;
 }
 
@@ -110,17 +117,6 @@ const cardPayments = payOnce<{ order: Code }, TicketPayment>({
   },
 });
 
-/** The order whose Pix code was shown last: it may be paid while the app is closed, or nobody is logged in. */
-export const pixPayments = payOnce<{ order: Code }, TicketPayment>({
-  kind: 'pix',
-  judge: ({ kind }) => (kind === 'accepted' ? 'paid' : undefined),
-  find: async ({ order }) => {
-    const state = await readPix(order);
-    if (typeof state === 'object') return { kind: 'accepted', status: 200, data: state };
-    return state === 'expired' ? 'notPaid' : undefined;
-  },
-});
-
 /** Without a code nobody has refused the card: the payment never arrived, or the server failed. */
 const named = (outcome: Outcome<TicketPayment>): Outcome<TicketPayment> =>
   outcome.step === 'refused' && !outcome.cod ? { step: 'notSent' } : outcome;
@@ -156,12 +152,9 @@ async function compare(seen: TicketOrder): Promise<'same' | 'gone' | Outcome<Tic
   return now.data ? { step: 'notSent', why: changed } : 'gone';
 }
 
-/** Whether the Pix code of an order can still be paid, or nobody knows that. */
-async function hasPix(order: Code, state: 'waiting' | 'broken' | 'expired' | 'failed') {
-  if (state !== 'failed') return state !== 'expired';
-  // As the server may also say where there never was a code.
-  return isSame((await pixPayments.open())?.facts.order, order);
-}
+/** Whether somebody may still pay the Pix code of an order. Where the server can't say, whoever never had one has none. */
+const hasPix = async (order: Code, state: 'waiting' | 'broken' | 'expired' | 'failed') =>
+  state === 'waiting' || (state !== 'expired' && isSame(await pixOrder.find(), order));
 
 /**
  * Pays the open order with a typed card. While its Pix code may be paid too, `agrees` is asked first. Gives nothing

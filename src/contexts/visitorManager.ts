@@ -1,3 +1,4 @@
+import { inheritPayments } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { isMember } from '#/database/schemas';
 import { toast } from '#/platform/toast';
@@ -21,8 +22,9 @@ export async function refreshVisitorData() {
     const answer = await VisitorService.getVisitorCredentialToken();
     if (!visitor || answer.kind !== 'accepted' || !answer.data?.auth_token) return;
     global.setVisibleGlobalLoading?.(true);
-    const { credencial: credential, auth_token: token } = answer.data;
-    if (!(await RealmHelper.swapSession(visitor, { credential, token }))) return;
+    const member = { credential: answer.data.credencial, token: answer.data.auth_token };
+    if (!(await RealmHelper.swapSession(visitor, member))) return;
+    await inheritPayments(visitor, member);
     await forgetPerson();
     dispatch(setBlobMessagesGetScheduleMenuAsyncData());
     const text = await getBlobSelfAccreditationMessage('COD_CREDENCIAMENTO_VISITANTE_VIROU_CREDENCIADO', {

@@ -37,7 +37,7 @@ export type Rows = {
   Session: JsonRow[];
   /** What somebody was filling in when the app left the front; at most one row. */
   Work: JsonRow[];
-  /** The bank's pages of open orders: see `bankPages`. */
+  /** What a bank may still be paid for: see `bankPages` and `pixOrder`. */
   BankPage: JsonRow[];
   /** Payments that may still be on their way. They outlast the session: see `payOnce`. */
   OpenPayment: JsonRow[];

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDialogs } from '#/components/dialogs';
+import { showDialog, useDialogs } from '#/components/dialogs';
 import { Radio } from '#/components/form/Radio';
 import { CardFields } from '#/components/payment/CardFields';
 import { CvvDialog } from '#/components/payment/CvvDialog';
@@ -79,6 +79,12 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
     if (outcome?.step === 'notSent') {
       await tell(outcome.answer ?? unsent, { fallback: outcome.why ?? notSent });
     }
+    if (outcome?.step === 'unconfirmed') {
+      await showDialog({
+        title: 'O pagamento não foi confirmado',
+        messageDescription: `Até agora não recebemos nenhuma confirmação. Antes de tentar de novo, veja em "${whenUnknown.list.title}" se ele aparece.`,
+      });
+    }
     if (outcome?.step !== 'refused') return;
     await tellRefusal(outcome.cod, method, use.refused);
     onRefused?.();
@@ -103,10 +109,11 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
         payments={payments}
         isNew={hasPaid}
         staysHere={use.waitsForOutcome}
-        // An earlier payment that was not made stands in nobody's way.
-        onOutcome={(outcome) =>
-          hasPaid ? tellOutcome(outcome) : outcome.step === 'paid' && onPaid(outcome.paid, true)
-        }
+        onOutcome={(outcome) => {
+          if (outcome.step === 'paid' && !hasPaid) return onPaid(outcome.paid, true);
+          // An earlier payment that was not made stands in nobody's way.
+          if (hasPaid || outcome.step === 'unconfirmed') return tellOutcome(outcome);
+        }}
       />
     );
   }

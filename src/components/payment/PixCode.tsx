@@ -10,10 +10,11 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useWayBack } from '#/contexts/keptWork';
 import type { Words } from '#/contexts/paymentMethods';
+import { pixOrder } from '#/contexts/pixOrder';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
 import { readTicketOrder } from '#/contexts/ticketOrder';
-import { pixPayments, readPix, type TicketPayment } from '#/contexts/ticketPayments';
+import { readPix, type TicketPayment } from '#/contexts/ticketPayments';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { useRepeated } from '#/contexts/useRepeated';
 import { copyText } from '#/platform/clipboard';
@@ -76,9 +77,7 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
   const { width } = useWindowDimensions();
   // It is paid in the bank's app, and the phone may end this one meanwhile.
   useWayBack(myTickets);
-  useEffect(() => {
-    pixPayments.follow({ order }, endsAt - Date.now());
-  }, [order, endsAt]);
+  useEffect(() => void pixOrder.keep(order), [order]);
 
   const look = useRepeated(async () => {
     const isLate = Date.now() >= endsAt;

@@ -37,7 +37,7 @@ export default function SchedulingList() {
             onPress={() =>
               id === words.idMySchedulesItem
                 ? navigation.navigate(routesName.mySchedules)
-                : openKind(id, tipo)
+                : openKind(id, tipo, navigation)
             }
           />
         ))}

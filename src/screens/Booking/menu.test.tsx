@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import type { Rule } from '../../../sandbox/rules.ts';
 import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
@@ -43,6 +43,23 @@ test.each<[string, Rule, string, string]>([
   await tap(button);
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
   await expect.element(see(entry)).toBeVisible();
+});
+
+test('nobody waits for a check: whoever leaves the menu, or taps something else, hears no more of it', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Agendamento');
+  const desk = servers.holdAnswer('agendamento-uo/validar-agendamento');
+  await tap('Central de Atendimento');
+  await userEvent.keyboard('{Escape}');
+  await tap('Agendamento');
+  const exam = servers.holdAnswer('agendamento-exame-clinico/validar-agendamento');
+  await tap('Exame Clínico');
+  desk.arrive();
+  await tap('Mirante');
+  exam.arrive();
+  await tap('Continuar');
+  await expect.element(see(/mirante do morro/i)).toBeVisible();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 });
 
 test.each([

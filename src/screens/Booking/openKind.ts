@@ -5,27 +5,29 @@ import { kindOf } from '#/screens/Booking/kinds';
 import { notChecked } from '#/screens/Booking/refuseBooking';
 import { mayBeDone } from '#/services/call';
 import { getBlobMessage } from '#/store/texts';
-import { global } from '#/utils/global';
 import { openScreen } from '#/utils/navigation';
 import { strings } from '#/utils/strings';
 
 const { requestError } = strings;
 const failed = { title: requestError.title, messageDescription: requestError.bookingFailed };
 
+let lastTapped = '';
+
 /**
  * Leads to the booking of a kind: first it is asked whether the person may book it at all, and they read what there is
  * to know. `title`: what the menu calls it.
  */
-export async function openKind(code: string, title = kindOf(code)?.label) {
+export async function openKind(code: string, title: string, menu: { isFocused: () => boolean }) {
+  lastTapped = code;
   const { route, check, welcome, readOnly } = kindOf(code) ?? {};
   if (!route) return showDialog({ ...failed, actionButtonText: 'Continuar' });
   const open = () => openScreen(route, { actionChoosenId: code, actionChoosen: title });
   if (!welcome) return open();
 
-  global.setVisibleGlobalLoading?.(true);
   const answer = await check?.();
   const text = await getBlobMessage(welcome);
-  global.setVisibleGlobalLoading?.(false);
+  // Whoever has left the menu, or tapped something else, waits no more.
+  if (lastTapped !== code || !menu.isFocused()) return;
 
   const isRefused = !!answer && !isYes(answer);
   if (isRefused && (!readOnly || mayBeDone(answer))) {

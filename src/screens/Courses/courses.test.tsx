@@ -253,6 +253,7 @@ test('whoever enrols one and then another reads that the first subscription stay
   await tap('Continuar');
   await expect.element(see('Escolha a forma de pagamento.')).toBeVisible();
   await tap('Voltar');
+  await expect.element(see(/Para trocar de preço, cancele em "Meus pedidos"/)).toBeVisible();
   await tap('Voltar');
   await expect.element(dialog).toHaveTextContent('A inscrição de JOÃO SILVA continua valendo');
   await tap('Ok, entendi');
@@ -511,6 +512,7 @@ test('a cancellation whose answer got lost is done, and the list goes back as fa
   await expect.element(see('Dança de salão')).toBeVisible();
   await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await tap('CANCELAR');
+  await expect.element(dialog).toHaveTextContent(/Dança de salão\s+JOÃO SILVA/);
   await tap('SIM');
   await expect.element(dialog).toHaveTextContent('Inscrição cancelada');
   await tap('Ok, entendi');

@@ -11,6 +11,7 @@ import { tellUnknownCpf } from '#/screens/Login/unknownCpf';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
+import { masks } from '#/utils/mask';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
@@ -81,7 +82,8 @@ export default function Identify() {
       <DocumentKind label={words.title} value={kind} onChange={choose} />
       <TextField
         label={kind === 'cpf' ? words.hintCpf : words.hintCredential}
-        mask={kind === 'cpf' ? '999.999.999-99' : '9999999999'}
+        mask={kind === 'cpf' ? masks.cpf : undefined}
+        keyboard="number-pad"
         value={value}
         onChangeText={setValue}
         error={error}

@@ -23,7 +23,7 @@ test('CPF or credential and password on one screen', async () => {
   await type('Senha', 'Tolv@2026');
   await tap('Continuar');
   await expect.element(see(/Credencial não encontrada, tente pelo número do CPF/)).toBeVisible();
-  await type('Digite a credencial', '123456');
+  await type('Digite a credencial', '123456-3');
   await tap('Continuar');
   await expect.element(see('Olá, MARIA')).toBeVisible();
   const [first, , last] = await servers.requests('POST', 'autenticacao/login');
@@ -43,7 +43,7 @@ test('a member without a password comes by the first access to the home page', a
   await tap('Continuar');
   await expect.element(see('CPF Inválido!')).toBeVisible();
   await page.getByRole('radio', { name: 'CREDENCIAL' }).click();
-  await type('Digite a credencial', '456789');
+  await type('Digite a credencial', '456789-6');
   await tap('Continuar');
   await expect.element(see(/Enviamos um SMS .* \(11\) \*{5}789/)).toBeVisible();
   await tap('Este não é meu número');

@@ -56,6 +56,7 @@ export function MoreOptions() {
       return;
     }
     const allowed = permiteRenovacao ? undefined : await credentialRequest.canRenew();
+    if (!navigation.isFocused()) return;
     if (allowed && allowed.kind !== 'accepted') {
       const fallback = { title: 'Atenção', messageDescription: cannotRenew };
       await tell(allowed, mayBeDone(allowed) ? {} : { fallback });

@@ -55,7 +55,8 @@ export default function Login() {
       />
       <TextField
         label={kind === 'cpf' ? words.hintCpf : words.hintCredential}
-        mask={kind === 'cpf' ? masks.cpf : '9999999999'}
+        mask={kind === 'cpf' ? masks.cpf : undefined}
+        keyboard="number-pad"
         value={identifier}
         onChangeText={setIdentifier}
         error={wrongIdentifier}

@@ -1,6 +1,7 @@
-import { forgetOldPayments } from '#/contexts/openPayments';
+import { forgetOldPayments, inheritPayments } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { personKey } from '#/database/schemas';
+import { credentialNumber } from '#/screens/Login/identifiers';
 import { audit, authenticationService, type LogInAnswer } from '#/services/authentication';
 import { endSession } from '#/services/endSession';
 import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
@@ -18,7 +19,7 @@ export const logIn = async ({ cpf = '', credencial = '', visitante }: LogInAs, s
   authenticationService.login({
     body: {
       cpf: cpf.replace(/\D/g, ''),
-      credencial,
+      credencial: typeof credencial === 'string' ? credentialNumber(credencial) : credencial,
       // All that is known of a visitor who gave no CPF.
       ...(!cpf && !credencial && { visitante }),
       senha,
@@ -36,7 +37,7 @@ export async function storeSession({ credencial, auth_token: token, visitante }:
   const before = await RealmHelper.getSession();
   if (before && personKey(before) === personKey(session)) return RealmHelper.renewSession(session);
   // The visitor who was here has become a member.
-  if (before) await endSession();
+  if (before) await Promise.all([endSession(), inheritPayments(before, session)]);
   if (!(await RealmHelper.saveSession(session))) return false;
   forgetOldPayments();
   dispatch(setBlobMessagesGetScheduleMenuAsyncData());

@@ -27,7 +27,7 @@ export type Method = {
   heading: string;
   label: string;
   mask?: string;
-  keyboard?: 'email-address';
+  keyboard?: 'email-address' | 'number-pad';
   autoComplete?: 'email';
   /** What is wrong with a value; `text` gives the screen's words. */
   check: (value: string, text: (id: string) => string) => string | undefined;
@@ -41,6 +41,11 @@ export type Method = {
 const blank = (value: string, text: (id: string) => string) => (value.trim() ? undefined : text('texto11'));
 
 export const digitsOf = (value: string) => value.replace(/\D/g, '');
+
+/** The card shows one more digit, behind a hyphen, which is no part of the number. */
+export const credentialNumber = (value: string) => digitsOf(value.replace(/-.*/, ''));
+
+const isTooLong = (value: string) => credentialNumber(value).length > 10;
 
 /** The three ways to say who one is. */
 export const identifierMethods: Method[] = [
@@ -58,13 +63,13 @@ export const identifierMethods: Method[] = [
     id: 'credencial',
     heading: 'texto4',
     label: 'texto5',
-    // One digit more than there may be, so that who typed too many is told.
-    mask: '99999999999',
+    keyboard: 'number-pad',
     check: (value, text) =>
-      blank(value, text) ??
-      (value.length <= 10 ? undefined : 'Credencial inválida (Deve ter no máximo 10 dígitos)'),
-    whole: (value) => value.length > 10,
-    query: (value) => authenticationService.queryByCredential({ query: { credencial: value } }),
+      blank(credentialNumber(value), text) ??
+      (isTooLong(value) ? 'Credencial inválida (Deve ter no máximo 10 dígitos)' : undefined),
+    whole: isTooLong,
+    query: (value) =>
+      authenticationService.queryByCredential({ query: { credencial: credentialNumber(value) } }),
     refused: ['COD_CREDENCIAL_NAO_ENCONTRADA', 'COD_CREDENCIAL_INVALIDA'],
   },
   {

@@ -22,7 +22,7 @@ test.each([
   },
   {
     kind: 'Credencial',
-    who: '123456',
+    who: '123456-3',
     asked: { credencial: '123456' },
     sent: { cpf: '', credencial: '123456' },
     session: { credential: 123456 },
@@ -122,7 +122,7 @@ test('without the static store one can still log in', async () => {
 
 test.each([
   ['CPF', '12346678909{ArrowLeft>8/}{Backspace}5', '123.456.789-09'],
-  ['Credencial', '123 456', '123456'],
+  ['Credencial', '123456-3', '123456-3'],
   ['E-mail', 'maria.silva@exemplo.com ', 'maria.silva@exemplo.com'],
 ])('%s: "%s" is taken as it was meant', async (kind, keys, value) => {
   startSandbox();

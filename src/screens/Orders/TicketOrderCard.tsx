@@ -1,5 +1,6 @@
 import { Plate } from '#/components/Plate';
 import { TolvText } from '#/components/tolvText';
+import { useTicketOrder } from '#/contexts/ticketOrder';
 import { madeAt, OrderCard } from '#/screens/Orders/OrderCard';
 import { orderState } from '#/screens/Orders/orderState';
 import { ordersStack } from '#/screens/Orders/ordersStack';
@@ -7,18 +8,23 @@ import { usePixTime } from '#/screens/Orders/usePixTime';
 import { EventCard } from '#/screens/Tickets/EventCard';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { isSame } from '#/services/ticketRecords';
 import { money, sumOf } from '#/utils/money';
+import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
-const { qrcodeTickets, help, waitingPix } = routesName.ticketsNavigator;
+const { navigatorName, qrcodeTickets, help, waitingPix } = routesName.ticketsNavigator;
 
 /** Bought tickets, or those that still wait for their payment. */
 export function TicketOrderCard({ order }: { order: Purchase }) {
   const navigation = ordersStack.useNavigation();
   const pix = usePixTime(order);
+  const isOver = !!pix && !pix.button;
+  const open = useTicketOrder({ enabled: isOver });
   const { codigoPedido, statusPedido, evento, categoria, itensPedido, dataCriacaoPedido } = order;
+  const isHeld = isOver && isSame(open.data?.codigoPedido, codigoPedido);
   const [first, ...others] = itensPedido;
   const tickets = ticketsOf(order);
   const total = sumOf(tickets.map(({ ticket }) => ticket.valor));
@@ -43,6 +49,14 @@ export function TicketOrderCard({ order }: { order: Purchase }) {
                 onPress: () => navigation.navigate(qrcodeTickets, { order: codigoPedido }),
               },
             ]),
+        ...(isHeld
+          ? [
+              {
+                text: 'Ingressos selecionados',
+                onPress: () => openScreen(navigatorName, { screen: 'selectedTickets', initial: false }),
+              },
+            ]
+          : []),
         ...(pix?.button
           ? [
               {
@@ -65,6 +79,7 @@ export function TicketOrderCard({ order }: { order: Purchase }) {
         </Plate>
       )}
       {!!pix && <TolvText>{pix.text}</TolvText>}
+      {isHeld && <TolvText>Os ingressos continuam reservados. Para pagar, gere outro código Pix.</TolvText>}
     </OrderCard>
   );
 }

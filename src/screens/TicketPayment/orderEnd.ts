@@ -3,21 +3,26 @@ import { useLayoutEffect } from 'react';
 import { dismissDialogs, showDialog } from '#/components/dialogs';
 import { showWords } from '#/components/payment/askInWords';
 import type { Words } from '#/contexts/paymentMethods';
+import { pixOrder } from '#/contexts/pixOrder';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import {
+  heldTicketOrder,
   isEmptiedHere,
   rereadTicketOrder,
   returnTickets,
   useCategorizedOrder,
   useTicketOrder,
 } from '#/contexts/ticketOrder';
-import { pixPayments, standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
+import { readPix, standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
 import { onForeground } from '#/platform/appState';
+import { boughtOrder } from '#/screens/Tickets/boughtOrder';
+import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { type Code, isSame, type TicketOrder } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
 import { global } from '#/utils/global';
-import { openScreen, showOnly } from '#/utils/navigation';
+import { flowInFront, openScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
+import { StringUtils } from '#/utils/StringUtils';
 
 const { navigatorName } = routesName.ticketsNavigator;
 
@@ -60,8 +65,7 @@ on('sessionEnded', () => {
 export async function orderIsBought(order: Code | undefined) {
   bought = order;
   if (isSame(shown, order)) shown = undefined;
-  const pix = await pixPayments.open();
-  if (pix && isSame(pix.facts.order, order)) await pixPayments.forget(pix);
+  if (isSame(await pixOrder.find(), order)) await pixOrder.keep();
 }
 
 const openSummary = (payment: TicketPayment) => {
@@ -77,19 +81,21 @@ async function leave(reading?: Promise<unknown>) {
   showOnly(navigatorName);
 }
 
-async function follow() {
+/** The screens of an open order. Whoever stands elsewhere may be choosing other tickets. */
+const ownScreens = ['selectedTickets', 'ticketPayment', 'ticketPaymentForm', 'waitingPix'];
+const isElsewhere = () => !ownScreens.includes(flowInFront()?.params.state.routes.at(-1)?.name ?? '');
+
+async function follow(isBack: boolean) {
   const order = shown;
   if (!order || ending) return false;
   const { isOpen, payment, mayBePaid } = await standingOf(order);
   // Its summary may have been opened meanwhile.
   if (shown !== order || ending || (isOpen !== false && !payment)) return false;
   shown = undefined;
-  if (payment) {
-    openSummary(payment);
-    return true;
-  }
+  if (payment) return tellPaid(payment, isBack);
   if (!mayBePaid && isEmptiedHere()) return false;
-  await leave(showDialog(mayBePaid ? unknown : gone));
+  const reading = showDialog(mayBePaid === false ? gone : unknown);
+  await (isElsewhere() ? reading : leave(reading));
   return true;
 }
 
@@ -99,44 +105,84 @@ let following: Promise<boolean> | undefined;
  * Asks what became of the order that the screens show. Once it was paid, or is gone, that is told: gives whether it
  * was, and the person has been led on.
  */
-export function followOrder() {
-  following ??= follow().finally(() => {
+export function followOrder(isBack = false) {
+  following ??= follow(isBack).finally(() => {
     following = undefined;
   });
   return following;
 }
 
-/** What became of the payment that nobody has heard of, if there is one. */
-async function outcomeOf({ open, settle }: typeof ticketPayments) {
-  if (!(await open())) return;
-  const outcome = await settle();
-  return outcome.step === 'paid' ? outcome.paid : outcome.step;
+/** What became of the card payment that nobody has heard of, if there is one. */
+async function cardOutcome(): Promise<TicketPayment | 'unknown' | undefined> {
+  if (!(await ticketPayments.held())) return;
+  const outcome = await ticketPayments.settle();
+  if (outcome.step === 'paid') return outcome.paid;
+  return (await ticketPayments.open()) ? 'unknown' : undefined;
+}
+
+/** What was bought, in a line for each session. */
+async function contentsOf(order: Code | undefined) {
+  const details = await boughtOrder({ path: { order } });
+  const sessions = details.kind === 'accepted' ? (details.data.eventoSessao ?? []) : [];
+  return sessions.map(
+    ({ nome, dataEvento }) =>
+      `\n${StringUtils.capitalizeAllWords(nome)}${typeof dataEvento === 'string' ? `, ${sessionTime(dataEvento)}` : ''}`,
+  );
+}
+
+/** For whoever chooses more tickets: says which ones are bought already. Gives whether they go on with their choice. */
+async function goesOnBeside(payment: TicketPayment) {
+  const { codigoPedido } = payment.order;
+  await orderIsBought(codigoPedido);
+  const choice = await showDialog({
+    title: 'Você já comprou ingressos',
+    messageDescription: [
+      `O pagamento do pedido nº ${codigoPedido} foi aprovado:`,
+      ...(await contentsOf(codigoPedido)),
+    ].join('\n'),
+    actionButtonText: 'Continuar a compra',
+    closeButton: 'Ver os ingressos',
+  });
+  if (choice === 'close') openSummary(payment);
+  return choice === 'action';
 }
 
 /**
- * Whether an order was paid while nobody listened, or may be paid at this moment. Then no ticket is sold or given back,
- * and the person is told so.
+ * The summary of an order takes the place of its own screens, never that of other tickets. Whoever has paid a Pix on
+ * purpose is told once they are back, and in "Meus pedidos". Gives whether the person was led on.
  */
-export async function isBeingPaid() {
-  const byCard = await outcomeOf(ticketPayments);
-  if (byCard === 'unknown') {
-    await showDialog({
-      title: 'Ainda não sabemos se o pagamento foi feito',
-      messageDescription: 'O pedido fica como está até sabermos. Espere um minuto e tente de novo.',
-    });
+async function tellPaid(payment: TicketPayment, isBack = false) {
+  const open = heldTicketOrder()?.codigoPedido;
+  const hasOther = !!open && !isSame(open, payment.order.codigoPedido);
+  if (!isElsewhere() && !hasOther) {
+    openSummary(payment);
     return true;
   }
-  const paid = typeof byCard === 'object' ? byCard : await outcomeOf(pixPayments);
-  if (typeof paid !== 'object') return false;
-  openSummary(paid);
+  const isPix = !!payment.paymentInfo && 'paymentType' in payment.paymentInfo;
+  return !(isPix && isElsewhere() && !isBack) && !(await goesOnBeside(payment));
+}
+
+/**
+ * Whether an order is being paid at this moment: then no ticket is sold or given back, and the person is told so. What
+ * a card has paid while nobody listened is told, too, before more is bought.
+ */
+export async function isBeingPaid() {
+  const byCard = await cardOutcome();
+  if (typeof byCard === 'object') return !(await goesOnBeside(byCard));
+  if (!byCard) return false;
+  await showDialog({
+    title: 'Ainda não sabemos se o pagamento foi feito',
+    messageDescription: 'O pedido fica como está até sabermos. Espere um minuto e tente de novo.',
+  });
   return true;
 }
 
-/** Whoever has changed an order may still have its Pix code, and pay that in the bank's app. */
+/** Whoever has changed the open order may still have its Pix code, and pay that in the bank's app. */
 export async function tellOldPix() {
-  const outcome = await outcomeOf(pixPayments);
-  if (typeof outcome === 'object') openSummary(outcome);
-  if (outcome === 'refused') await showDialog(oldPix);
+  const order = await pixOrder.find();
+  if (!order || !isSame(order, shown) || (await readPix(order)) !== 'expired') return;
+  await pixOrder.keep();
+  await showDialog(oldPix);
 }
 
 /** Follows the open order while the screen is in front: it may be paid in another app, or on another phone. */
@@ -151,7 +197,7 @@ export function useFollowedOrder() {
   useLayoutEffect(() => {
     if (inFront && data !== undefined) see(data);
   }, [inFront, dataUpdatedAt]);
-  useLayoutEffect(() => (inFront ? onForeground(followOrder) : undefined), [inFront]);
+  useLayoutEffect(() => (inFront ? onForeground(() => followOrder(true)) : undefined), [inFront]);
 }
 
 function see(order: TicketOrder | null) {
@@ -162,19 +208,19 @@ function see(order: TicketOrder | null) {
 
 /** Gives the tickets back, unless they are paid or may still be. `held`: nobody has paid them, and they are not back. */
 async function giveUpPurchase(): Promise<TicketPayment | 'returned' | 'held' | 'unknown'> {
-  const byCard = await outcomeOf(ticketPayments);
-  if (byCard === 'unknown' || typeof byCard === 'object') return byCard;
+  const byCard = await cardOutcome();
+  if (byCard) return byCard;
   const { payment, mayBePaid } = await standingOf(shown);
   if (payment) return payment;
   if (mayBePaid === false && (await returnTickets()).returned) return 'returned';
-  return (mayBePaid ?? (await pixPayments.open())) ? 'unknown' : 'held';
+  return (mayBePaid ?? (await pixOrder.find())) ? 'unknown' : 'held';
 }
 
-/** Gives back what was left of an earlier purchase, or leads to it where it was paid. */
+/** Gives back what was left of an earlier purchase, or tells that it was paid. */
 export async function clearAway() {
   const outcome = await giveUpPurchase();
   await purchaseClock.stop();
-  if (typeof outcome === 'object' && !isSame(outcome.order.codigoPedido, bought)) openSummary(outcome);
+  if (typeof outcome === 'object' && !isSame(outcome.order.codigoPedido, bought)) await tellPaid(outcome);
 }
 
 async function end(isRead: boolean) {

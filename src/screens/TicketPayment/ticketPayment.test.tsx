@@ -212,8 +212,7 @@ test.each([
   ['when the app comes back', 'PIX', TIME, comeBack],
   ['when the time is up', 'PIX', TIME, () => pass(TIME)],
   ['when the payment is refused', undefined, TIME, () => tap('Ir para o pagamento')],
-  ['when one ticket more begins another order', undefined, 5 * MINUTE, () => tap('Mais: Inteira')],
-] as const)('a Pix that was paid elsewhere is told %s', async (when, paymentType, timeLeft, act) => {
+] as const)('a Pix that was paid elsewhere is told %s', async (_, paymentType, timeLeft, act) => {
   const servers = await buy(1, paymentType, timeLeft);
   await expect.element(inFront('R$ 20,00')).toBeVisible();
   if (!paymentType) await page.getByRole('checkbox').click();
@@ -221,40 +220,91 @@ test.each([
   await act();
   await expect.element(page.getByRole('heading', { name: 'Pix recebido' })).toBeVisible();
   expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
-  if (/another/.test(when)) await expect.element(see(/^Há outro pedido aberto/)).toBeVisible();
   // Once.
   await userEvent.keyboard('{Escape}');
   await expect.element(see('atividades disponíveis')).toBeVisible();
-  // The other order has a time of its own.
-  if (/another/.test(when)) await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
 });
 
-test.each([
-  ['by card', 'CREDITO', 'Pagamento aprovado'],
-  ['by Pix', 'PIX', 'Pix recebido'],
-] as const)('what was paid %s while nobody was logged in is not sold again', async (_, way, title) => {
-  const servers = await buy(1, way);
+test('a Pix that was paid takes the place of no other tickets', async () => {
+  const servers = await buy(1, 'PIX');
+  await tap('Gerar código pix');
+  await expect.element(see(/expira em/)).toBeVisible();
+  go(routesName.ordersNavigator.navigatorName, { showMyTickets: true });
+  payPix(servers);
+  await expect.poll(openOrder).toMatchObject({ status: 404 });
+  await tap('Abrir menu');
+  await tap('Ingressos');
+  await tap('Pesquisar');
+  await type('Qual evento você procura?', 'grande circo');
+  await page
+    .getByRole('button', { name: /grande circo/i })
+    .last()
+    .click();
+  await page.getByRole('button', { name: /11h00/ }).last().click();
+  await tap('Mais: Inteira');
+  await tap('Selecionar');
+  await expect.element(page.getByRole('heading', { name: 'Ingressos selecionados' })).toBeVisible();
+  expect(openOrderOf(servers).tickets).toHaveLength(1);
+  expect(page.getByRole('dialog').query()).toBeNull();
+
+  // Nor where one more ticket begins another order, with a time of its own.
+  payPix(servers);
+  await tap('Mais: Inteira');
+  await expect.element(see(/^O pagamento do pedido nº \d+ foi aprovado/)).toBeVisible();
+  await tap('Continuar a compra');
+  await expect.element(page.getByRole('heading', { name: 'Ingressos selecionados' })).toBeVisible();
+  await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
+  expect(openOrderOf(servers).tickets).toHaveLength(1);
+});
+
+test('what a card has paid while nobody was logged in is told before more is bought', async () => {
+  const servers = await buy(1, 'CREDITO');
   await expect.element(see('R$ 20,00')).toBeVisible();
-  if (way === 'PIX') {
-    await tap('Gerar código pix');
-    await expect.element(see(/expira em/)).toBeVisible();
-  } else {
-    await typeCard('123');
-    servers.holdAnswer('pagamento/pagar');
-    await tap('Finalizar compra');
-    await expect.poll(() => openOrderOf(servers)).toBeUndefined();
-  }
+  await typeCard('123');
+  servers.holdAnswer('pagamento/pagar');
+  await tap('Finalizar compra');
+  await expect.poll(() => openOrderOf(servers)).toBeUndefined();
   await endSession();
-  if (way === 'PIX') payPix(servers);
 
   await logIn({ credencial: 123456 });
   go(routesName.homePage);
-  await changeCount(3070, 1, [], 1);
-  await expect.element(page.getByRole('heading', { name: title })).toBeVisible();
-  expect(openOrderOf(servers)).toBeUndefined();
-  // Whoever has read that may buy more.
-  await changeCount(3070, 1, [], 1);
+  const changing = changeCount(3070, 1, [], 1);
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('O Grande Circo Pequeno');
+  await tap('Continuar a compra');
+  await changing;
   expect(openOrderOf(servers).tickets).toHaveLength(1);
+  // Once.
+  await changeCount(3070, 1, [], 1);
+  expect(openOrderOf(servers).tickets).toHaveLength(2);
+});
+
+test('a payment without any confirmation is not said to be none, and is looked for once more', async () => {
+  const servers = await buy(1, 'CREDITO');
+  await expect.element(see('R$ 20,00')).toBeVisible();
+  await typeCard('123');
+  await servers.answer({ path: 'pagamento/pagar$', drop: true, times: 1 });
+  await tap('Finalizar compra');
+  await expect.element(see('Ainda não sabemos se o pagamento foi feito')).toBeVisible();
+  pass(MINUTE + SECOND);
+  await tap('Consultar de novo');
+  await expect.element(see(/^Até agora não recebemos nenhuma confirmação/)).toBeVisible();
+  await tap('Ok, entendi');
+  await expect.element(page.getByRole('button', { name: 'Finalizar compra' })).toBeVisible();
+  // The bank was slow.
+  const validade = { mes: '03', ano: '2030' };
+  const cartao = {
+    numero: '4111111111111111',
+    bandeira: 'visa',
+    nome_portador: 'MARIA',
+    cvv: '123',
+    validade,
+  };
+  expect(await TicketService.doPayment({ body: { cartao } })).toMatchObject({ kind: 'accepted' });
+  const changing = changeCount(3070, 1, [], 1);
+  await tap('Ver os ingressos');
+  await expect.element(page.getByRole('heading', { name: 'Pagamento aprovado' })).toBeVisible();
+  await changing;
+  expect(openOrderOf(servers)).toBeUndefined();
 });
 
 test('a Pix code is over with its time, or with a change of the order; the tickets are still there', async () => {

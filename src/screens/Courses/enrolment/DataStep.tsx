@@ -68,6 +68,12 @@ export function DataStep() {
       )}
       {prices.length > 1 && (
         <Section title="Preços">
+          {isSent && (
+            <TolvText>
+              Esta inscrição já está feita, com o preço marcado. Para trocar de preço, cancele em "Meus
+              pedidos", "Cursos e oficinas", e faça a inscrição de novo, se ainda houver vaga.
+            </TolvText>
+          )}
           <RadioGroup
             {...form.choice('valorId')}
             label="Preços"

@@ -23,6 +23,7 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
   const { id, turmaId, credencial, situacao, cursoTitulo, unidadeNome } = subscription;
   const { turmaPeriodo, turmaDias, data, observacoes, permiteCancelamento } = subscription;
   const member = credentialList?.find(({ user }) => user.credencial === credencial);
+  const name = member?.user.nomeDoCredenciado;
   const price = priceOf(subscription);
   const reason = reasonOf(subscription);
   const isPayable = situacao === 'liberado' && reason === UNPAID;
@@ -40,7 +41,7 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
           : []),
         ...(isPayable ? [{ text: 'PAGAR', onPress: showFees }] : []),
         ...(permiteCancelamento
-          ? [{ text: 'CANCELAR', onPress: () => cancelSubscription(subscription) }]
+          ? [{ text: 'CANCELAR', onPress: () => cancelSubscription(subscription, name) }]
           : []),
       ]}
     >
@@ -48,7 +49,7 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
       {member && (
         <View style={styles.person}>
           <MemberPhoto member={member} size={56} />
-          <TolvText style={styles.name}>{member.user.nomeDoCredenciado}</TolvText>
+          <TolvText style={styles.name}>{name}</TolvText>
         </View>
       )}
       {price && <TolvText>{price}</TolvText>}

@@ -14,14 +14,14 @@ async function textOf(...codes: string[]) {
   return texts.find((text) => text);
 }
 
-async function isMeant({ cursoTitulo = '' }: SubscriptionItem) {
+async function isMeant({ cursoTitulo = '' }: SubscriptionItem, who = '') {
   const text = await textOf(
     'COD_INSCRICAO_CONFIRMACAO_CANCELAR',
     'COD_INSCRICAO_CANCELAMENTO_MENSAGEM_CONFIRMAR',
   );
   const answer = await showDialog({
     title: text?.titulo ?? 'ATENÇÃO',
-    messageDescription: `${text?.conteudo ?? 'Deseja confirmar o cancelamento da inscrição dessa atividade?'}\n\n${cursoTitulo}`,
+    messageDescription: `${text?.conteudo ?? 'Deseja confirmar o cancelamento da inscrição dessa atividade?'}\n\n${cursoTitulo}\n${who}`,
     actionButtonText: String(text?.botao2 ?? 'Sim'),
     closeButton: text?.botao ?? 'Não',
   });
@@ -50,8 +50,8 @@ const undone = {
 };
 
 /** Asks whether it is meant, cancels a subscription, and says what became of it. */
-export async function cancelSubscription(subscription: SubscriptionItem) {
-  if (!(await isMeant(subscription))) return;
+export async function cancelSubscription(subscription: SubscriptionItem, who?: string) {
+  if (!(await isMeant(subscription, who))) return;
   const outcome = await cancel(subscription.id);
   readAnew();
   const refusal = against(outcome);
