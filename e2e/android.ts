@@ -417,9 +417,10 @@ export function androidPhone() {
     },
 
     rows,
-    /** Nobody is left before those who wait for a turn to enrol. */
+    /** Nobody is left before those who wait for a turn. */
     callNext() {
-      for (const place of sandbox.state.courses.queue) place.since -= 60_000;
+      const { courses, diningHall } = sandbox.state;
+      for (const place of [...courses.queue, ...diningHall.queue]) place.since -= 60_000;
     },
     /** Nobody holds a place there any more. */
     forgetQueues() {

@@ -65,7 +65,7 @@ test('a keyboard that stays open from the screen before covers no button', async
   expect(phone.problems).toEqual([]);
 });
 
-test('a meal and tickets whose answers get lost are booked and paid once', async () => {
+test('a meal keeps its place when the phone ends the app; it and tickets are had once when answers get lost', async () => {
   const phone = androidPhone();
   await phone.logIn('123456');
   await phone.tap('Agendamento');
@@ -73,12 +73,19 @@ test('a meal and tickets whose answers get lost are booked and paid once', async
   await phone.tap('Continuar');
   await phone.tap(/ANA CLARA/);
   await phone.tap('Continuar');
-  await phone.tap(/Parque dos Ipês/);
+  await phone.tap(/Jardim das Palmeiras/);
+  await phone.sees('Sua posição');
+  phone.remake();
+  await phone.comeBack(phone.callNext);
   await phone.tap('12:30');
+  await phone.sees('Confirmação');
+  await phone.comeBack();
+  await phone.sees(' min');
   await phone.answer({ method: 'POST', path: 'agendar', lost: true });
   await phone.tap('Sim');
   await phone.sees('Nº pedido 913');
   expect(phone.told).toEqual(['Agendamento feito corretamente']);
+  expect(await phone.requests('POST', /fila/)).toHaveLength(1);
 
   phone.back();
   await phone.sees('Olá, MARIA');

@@ -1,16 +1,13 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/Loading';
 import { logInAgain } from '#/components/logInAgain';
 import { Notice } from '#/components/Notice';
-import { TolvTextButton } from '#/components/TolvTextButton';
-import { TolvText } from '#/components/tolvText';
+import { Outdated } from '#/components/Outdated';
 import { isExpired } from '#/services/call';
 import type { Failure } from '#/services/query';
 import { explain } from '#/store/explain';
 import type { DialogContent } from '#/utils/dialogContent';
-import { theme } from '#/utils/theme';
 
 type Props<T> = {
   /** From `useAnswer`. */
@@ -18,21 +15,25 @@ type Props<T> = {
     error: Failure | null;
     refetch: () => Promise<unknown>;
   };
+  /** Says that there is nothing: the list is empty, or `children` draw nothing. */
+  empty?: ReactNode;
   children: (data: T) => ReactNode;
 };
 
 /**
- * What a server answered, or what happened instead, with a way to ask again. A read that fails later leaves the last
- * good answer on the screen, unless that is empty: that there is nothing is only said as the server has it now.
+ * What a server answered, or what happened instead, with a way to ask again. What was there stays while it is read
+ * again, and when that fails; that there is nothing is only said as the server has it now.
  */
-export function Answered<T>({ query, children }: Props<T>) {
+export function Answered<T>({ query, empty, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
+  const isCurrent = data !== undefined && !isFetching && !error;
   const isEmpty = !data || (Array.isArray(data) && !data.length);
-  if (data === undefined || (isEmpty && (isFetching || error))) return <Unanswered query={query} />;
+  const content = isEmpty && (empty || !isCurrent) ? null : children(data as T);
+  if (!content && !isCurrent) return <Unanswered query={query} />;
   return (
     <>
+      {content || empty}
       {error && <Outdated retry={refetch} />}
-      {children(data)}
     </>
   );
 }
@@ -70,26 +71,3 @@ export function Failed({ error, retry }: { error: Failure; retry: () => Promise<
     />
   );
 }
-
-/** Says that what is shown may be old, with a way to ask again. */
-export function Outdated({ retry }: { retry: () => Promise<unknown> }) {
-  return (
-    <View style={styles.line}>
-      <TolvText style={styles.text}>Não foi possível atualizar agora.</TolvText>
-      <TolvTextButton text="Tentar novamente" onPress={retry} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: theme.space.m,
-    paddingVertical: theme.space.s,
-    backgroundColor: theme.colors.grey,
-  },
-  text: theme.text.small,
-});

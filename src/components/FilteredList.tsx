@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
-import { Answered, Outdated } from '#/components/Answered';
+import { Answered } from '#/components/Answered';
 import { Boundary } from '#/components/Boundary';
 import { CardList, type CardListProps } from '#/components/CardList';
 import { IconButton } from '#/components/IconButton';
@@ -36,8 +36,7 @@ export function FilteredList<Item>(props: Props<Item>) {
   const { query, of, keyOf, children, empty, choice, tabs, counted, foot } = props;
   const asked = useStore(query);
   const pages = usePages(of, asked, useIsFocused());
-  const { data, error, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } =
-    pages;
+  const { data, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } = pages;
 
   // While somebody scrolls, an entry may move on to the next page.
   const byKey = data && new Map(data.flatMap((page) => page.items).map((item) => [keyOf(item), item]));
@@ -66,7 +65,7 @@ export function FilteredList<Item>(props: Props<Item>) {
           </ListHead>
         </Boundary>
       )}
-      <Answered query={{ ...pages, data: items, error: isFetchNextPageError ? null : error }}>
+      <Answered query={{ ...pages, data: items, refetch: isFetchNextPageError ? fetchNextPage : refetch }}>
         {(all) => (
           <CardList
             items={all}
@@ -77,7 +76,6 @@ export function FilteredList<Item>(props: Props<Item>) {
             foot={
               <View style={styles.foot}>
                 {isFetchingNextPage && !isHeldBack && <Loading />}
-                {isFetchNextPageError && !isFetchingNextPage && <Outdated retry={fetchNextPage} />}
                 {isHeldBack && (
                   <TolvButton look="secondary" title="Ver mais" onPress={() => fetchNextPage()} />
                 )}

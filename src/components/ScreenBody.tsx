@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Outdated, Retries, type Retry } from '#/components/Outdated';
 import { ScrollBody } from '#/components/ScrollBody';
 import { AboveKeyboard } from '#/platform/AboveKeyboard';
 import { theme } from '#/utils/theme';
@@ -18,6 +19,7 @@ type Props = {
 /** What a screen shows below its head: a body that scrolls and a foot that stays. */
 export function ScreenBody({ children, top, foot, fixed }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const [retries, setRetries] = useState<Retry[]>([]);
   const end = { paddingBottom: bottom + theme.space.m };
   return (
     <AboveKeyboard
@@ -27,12 +29,19 @@ export function ScreenBody({ children, top, foot, fixed }: Props) {
       style={styles.fill}
     >
       {top}
-      {fixed ? (
-        <View style={styles.fill}>{children}</View>
-      ) : (
-        <ScrollBody content={[styles.content, !foot && end]}>{children}</ScrollBody>
+      <Retries value={setRetries}>
+        {fixed ? (
+          <View style={styles.fill}>{children}</View>
+        ) : (
+          <ScrollBody content={[styles.content, !foot && end]}>{children}</ScrollBody>
+        )}
+      </Retries>
+      {(foot || retries.length > 0) && (
+        <View style={[styles.foot, end]}>
+          {retries.length > 0 && <Outdated retry={() => Promise.all(retries.map((retry) => retry()))} />}
+          {foot}
+        </View>
       )}
-      {foot && <View style={[styles.foot, end]}>{foot}</View>}
     </AboveKeyboard>
   );
 }

@@ -326,17 +326,20 @@ const styles = StyleSheet.create({
   pager: { height: 300 },
 });
 
-test.each<[what: string, more: Partial<Parameters<typeof Answered<string[]>>[0]['query']>, seen: RegExp]>([
+test.each<[what: string, more: object, seen: RegExp]>([
   ['as the server has it now', {}, /nothing here/],
   ['while it is asked again', { isFetching: true }, /carregando/i],
   ['while it can not be asked', { error: { kind: 'noAnswer', reason: 'connection' } }, /tentar novamente/i],
 ])('that there is nothing is only said %s', async (_, more, seen) => {
-  const refetch = async () => {};
-  await show(
-    <Answered query={{ data: [] as string[], error: null, refetch, ...more }}>
-      {() => <TolvText>nothing here</TolvText>}
-    </Answered>,
-  );
-  await expect.poll(() => document.body.innerHTML).toMatch(seen);
-  expect(document.body.textContent.includes('nothing here')).toBe(seen.test('nothing here'));
+  const query = { error: null, refetch: async () => {}, ...more };
+  for (const data of [[], { days: [] }]) {
+    const { unmount } = await show(
+      <Answered query={{ ...query, data }} empty={<TolvText>nothing here</TolvText>}>
+        {(all) => 'days' in all && all.days[0]}
+      </Answered>,
+    );
+    await expect.poll(() => document.body.innerHTML).toMatch(seen);
+    expect(document.body.textContent.includes('nothing here')).toBe(seen.test('nothing here'));
+    await unmount();
+  }
 });

@@ -87,12 +87,21 @@ function present(): Work | undefined {
   return left?.record || Object.keys(left?.values ?? {}).length ? left : undefined;
 }
 
+/** Android makes all screens anew while the app runs on, and what they hold goes on. */
+let areRemade = false;
+
+/** For what has to be ended once a flow was left. */
+export function useFlowEnd(end: () => void) {
+  useEffect(() => () => void (areRemade || end()), [end]);
+}
+
 /** What a chosen file holds lies on the phone already, at its address. */
 const withoutContent = (name: string, value: unknown) => (name === 'base64' ? '' : value);
 
 /** Stores the work each time the app leaves the front. Gives how to stop. */
 export function keepWork() {
   if (!mayEnd) return;
+  areRemade = false;
   let work: string | null = null;
   const stop = onAppState((active) => {
     if (!active) work = JSON.stringify(present(), withoutContent) ?? null;
@@ -100,7 +109,8 @@ export function keepWork() {
   });
   return () => {
     stop();
-    // Android may make all screens anew while the app runs on, and the old ones have heard that it is in front again.
+    areRemade = true;
+    // The old screens have heard that the app is in front again.
     RealmHelper.keepWork(work);
   };
 }

@@ -15,8 +15,11 @@ export async function forgetOldPayments() {
   await RealmHelper.changeList<Sent>(SchemaType.openPayment, (now) => now.filter((sent) => isYoung(sent)));
 }
 
-/** A visitor who has become a member still has the payments that are on their way. */
-export const inheritPayments = (from: Session, to: Session) =>
-  RealmHelper.changeList<Sent>(SchemaType.openPayment, (all) =>
-    all.map((sent) => (sent.person === personKey(from) ? { ...sent, person: personKey(to) } : sent)),
+/** The visitor who has become the member here still has the payments that are on their way. */
+export async function inheritPayments(visitor: Session) {
+  const member = await RealmHelper.getSession();
+  const person = member ? personKey(member) : '';
+  await RealmHelper.changeList<Sent>(SchemaType.openPayment, (all) =>
+    all.map((sent) => (sent.person === personKey(visitor) ? { ...sent, person } : sent)),
   );
+}

@@ -1,14 +1,10 @@
+import { beginSession } from '#/contexts/beginSession';
 import { inheritPayments } from '#/contexts/openPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { isMember } from '#/database/schemas';
 import { toast } from '#/platform/toast';
-import { forgetPerson } from '#/services/endSession';
 import { VisitorService } from '#/services/visitor';
-import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
-import { dispatch } from '#/store/store';
 import { getBlobSelfAccreditationMessage } from '#/store/texts';
-import { global } from '#/utils/global';
-import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 let swapping = false;
@@ -18,23 +14,17 @@ export async function refreshVisitorData() {
   if (swapping) return;
   swapping = true;
   try {
-    const visitor = await RealmHelper.getSession();
     const answer = await VisitorService.getVisitorCredentialToken();
-    if (!visitor || answer.kind !== 'accepted' || !answer.data?.auth_token) return;
-    global.setVisibleGlobalLoading?.(true);
-    const member = { credential: answer.data.credencial, token: answer.data.auth_token };
-    if (!(await RealmHelper.swapSession(visitor, member))) return;
-    await inheritPayments(visitor, member);
-    await forgetPerson();
-    dispatch(setBlobMessagesGetScheduleMenuAsyncData());
+    const visitor = await RealmHelper.getSession();
+    // Whoever has logged out meanwhile stays out.
+    if (answer.kind !== 'accepted' || !visitor || !(await beginSession(answer.data))) return;
+    await inheritPayments(visitor);
     const text = await getBlobSelfAccreditationMessage('COD_CREDENCIAMENTO_VISITANTE_VIROU_CREDENCIADO', {
       cod: '',
       conteudo: 'Boas notícias: sua credencial está pronta!',
     });
-    showOnly(routesName.drawerNavigation);
     toast(text.conteudo ?? '');
   } finally {
-    global.setVisibleGlobalLoading?.(false);
     swapping = false;
   }
 }

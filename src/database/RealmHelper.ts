@@ -106,9 +106,12 @@ export const RealmHelper = {
     return row ? JSON.parse(row.data) : null;
   },
 
-  /** Begins a session, with nothing left of whoever was here before. */
-  saveSession: (session: Session) =>
-    change(async () => ({ ...nobody, Session: [{ data: JSON.stringify(session) }] }), true),
+  /** Begins a session, with nothing left of whoever was here `before`; refused when that has changed. */
+  saveSession: (session: Session, before?: Session | null) =>
+    change(async () => {
+      if (before && (await RealmHelper.getSession())?.token !== before.token) return null;
+      return { ...nobody, Session: [{ data: JSON.stringify(session) }] };
+    }, !before),
 
   /** A new access for the same person, who goes on with all that is here. */
   renewSession: async (session: Session) => {
@@ -122,13 +125,6 @@ export const RealmHelper = {
 
   /** For a session that is of no use any more and can't be deleted. */
   forget,
-
-  /** One person's session for another's, with nothing of the first left; refused when the session has changed. */
-  swapSession: (from: Session, to: Session) =>
-    change(async () => {
-      if ((await RealmHelper.getSession())?.token !== from.token) return null;
-      return { ...nobody, Session: [{ data: JSON.stringify(to) }] };
-    }),
 
   /**
    * Puts the family group in the place of the stored one, as long as the session is still the same. Who stays keeps

@@ -54,7 +54,7 @@ test('a session takes the place of the last one, and old answers change nothing 
   expect(await RealmHelper.getUserList()).toEqual([]);
   expect(await RealmHelper.getSession()).toEqual(second);
   expect(await RealmHelper.replaceUsers([userRow({ credencial: 1 })], first)).toBe(false);
-  expect(await RealmHelper.swapSession(first, { credential: 3, token: 'third' })).toBe(false);
+  expect(await RealmHelper.saveSession({ credential: 3, token: 'third' }, first)).toBe(false);
   expect(await RealmHelper.getUserList()).toEqual([]);
   expect(await RealmHelper.getSession()).toEqual(second);
 });

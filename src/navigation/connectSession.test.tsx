@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
+import { ticketPayments } from '#/contexts/ticketPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { records } from '#/database/records';
 import { PASSWORD } from '../../sandbox/people';
@@ -61,6 +62,24 @@ test('whose password is forgotten gets a new one, and is where they were', async
   await tap('Confirmar');
   await expect.element(see('Não-credenciado')).toBeVisible();
   await expect.element(page.getByRole('textbox', { name: 'Nova senha' })).not.toBeInTheDocument();
+});
+
+test('a visitor who has become a member goes on as one, with the payment that is on its way', async () => {
+  const { sandbox } = startSandbox();
+  const { cpf = '', nome } = sandbox.state.people.find(({ visitante }) => visitante === 9002)!;
+  await logIn({ cpf });
+  const payment = {
+    kind: 'tickets',
+    person: 'visitante 9002',
+    facts: { order: 7 },
+    at: Date.now(),
+    until: 0,
+  };
+  await RealmHelper.changeList('OpenPayment', () => [payment]);
+  await openApp();
+  await expect.element(see(`Olá, ${nome.split(' ')[0]}`)).toBeVisible();
+  await expect.poll(async () => (await RealmHelper.getSession())?.credential).toBe(567890);
+  await expect.poll(async () => (await ticketPayments.held())?.facts).toEqual({ order: 7 });
 });
 
 test('another page of the browser goes on with the new access', async () => {

@@ -3,33 +3,20 @@ import { Answered } from '#/components/Answered';
 import { DayPicker, dayInWords } from '#/components/DayPicker';
 import { IconLine } from '#/components/IconLine';
 import { Intro } from '#/components/Intro';
-import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import { type Days, isYes, type Offer } from '#/screens/Booking/flow';
+import { type Days, isYes } from '#/screens/Booking/flow';
+import { daysOf, timesOf } from '#/screens/Booking/freeTimes';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { useNextDay } from '#/screens/Booking/nextDay';
 import { refuseTime } from '#/screens/Booking/refuseBooking';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { unitName } from '#/screens/Orders/unitName';
-import type { Answer } from '#/services/call';
-import { question } from '#/services/query';
-import type { DayTimes, TimeSlot } from '#/services/scheduling';
+import type { TimeSlot } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-
-type Asked = { kind: string; offer: Offer; day?: string };
-
-const daysOf = question('bookingDays', ({ body, signal }): Promise<Answer<Days>> => {
-  const { kind, offer } = body as Asked;
-  return flowOf(kind).days(offer, signal);
-});
-const timesOf = question('bookingTimes', ({ body, signal }): Promise<Answer<DayTimes>> => {
-  const { kind, offer, day } = body as Asked;
-  return flowOf(kind).times(offer, day!, signal);
-});
 
 /** When: a day, and one of its times. */
 export default function BookingDates() {
@@ -39,14 +26,11 @@ export default function BookingDates() {
   return (
     <Screen title={unitName(offer.name ?? offer.unit)}>
       {!!offer.name && <IconLine icon="map-pin">{unitName(offer.unit)}</IconLine>}
-      <Answered query={days}>
-        {(found) =>
-          found.days.some(({ state }) => state === 'free') ? (
-            <Times {...found} />
-          ) : (
-            <NothingThere words={found.why ? { ...noDays, cod: found.why } : noDays} />
-          )
-        }
+      <Answered
+        query={days}
+        empty={<NothingThere words={days.data?.why ? { ...noDays, cod: days.data.why } : noDays} />}
+      >
+        {({ days: all }) => all.some(({ state }) => state === 'free') && <Times days={all} />}
       </Answered>
     </Screen>
   );
@@ -58,19 +42,15 @@ function Times({ days }: Days) {
   const { kind, offer, people } = booking;
   const flow = flowOf(kind);
   const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
-  const [chosen, setChosen] = useState('');
-  const [isChecking, setChecking] = useState(false);
   const next = useNextDay(free);
+  // It stays when nothing is left on it: the same hours of another day are not what was chosen.
+  const [chosen, setChosen] = useState(free[0]!);
+  const day = flow.nextDayOnly ? next : chosen;
   const onlyTime = useScreenText(flow.onlyTime ?? '', 'schedulesMessages');
-  const first = flow.nextDayOnly ? next : free[0]!;
-  // A day that has gone from the list meanwhile is chosen no more.
-  const day = free.includes(chosen) ? chosen : first;
   const times = useFreshAnswer(timesOf, { body: { kind, offer, day } });
 
   const choose = async (slot: TimeSlot) => {
-    setChecking(true);
     const answer = await flow.check?.({ ...booking, day, slot });
-    setChecking(false);
     if (answer && !isYes(answer)) return refuseTime(kind, answer);
     useBooking.setState({ day, slot, places: 1 });
     navigation.navigate(flow.term ? 'bookingTerm' : 'confirmBooking');
@@ -82,26 +62,19 @@ function Times({ days }: Days) {
       ) : (
         <DayPicker day={day} days={days} onChange={setChosen} yellow={flow.yellow} />
       )}
-      {/* A time that is being checked stays, and with it the lock on everything else. */}
-      {times.isFetching && !isChecking ? (
-        <Loading />
-      ) : (
-        <Answered query={times}>
-          {(all) =>
-            hasTimes(all) || (flow.partWithoutTimes && Object.keys(all).length) ? (
-              <TimesOfDay
-                times={all}
-                partWithoutTimes={flow.partWithoutTimes}
-                onChoose={choose}
-                startsFrom={flow.startsFrom}
-                onlyTime={onlyTime.text('texto1')}
-              />
-            ) : (
-              <NothingThere words={flow.noTimes ?? flow.noDays} />
-            )
-          }
-        </Answered>
-      )}
+      <Answered query={times} empty={<NothingThere words={flow.noTimes ?? flow.noDays} />}>
+        {(all) =>
+          hasTimes(all) && (
+            <TimesOfDay
+              times={all}
+              partWithoutTimes={flow.partWithoutTimes}
+              onChoose={choose}
+              startsFrom={flow.startsFrom}
+              onlyTime={onlyTime.text('texto1')}
+            />
+          )
+        }
+      </Answered>
     </>
   );
 }

@@ -50,12 +50,10 @@ export function BookingUnits({ kind, title, people }: Props) {
   };
   return (
     <Screen title={offers.title ?? title}>
-      <Answered query={groups}>
+      <Answered query={groups} empty={<NothingThere words={offers.none} />}>
         {(all) =>
-          all.some((group) => group.offers.length) ? (
+          all.some((group) => group.offers.length) && (
             <Groups groups={all} folded={offers.folded} onChoose={choose} />
-          ) : (
-            <NothingThere words={offers.none} />
           )
         }
       </Answered>

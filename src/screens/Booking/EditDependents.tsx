@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Answered } from '#/components/Answered';
+import { Unanswered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
 import { Intro } from '#/components/Intro';
 import { Screen } from '#/components/Screen';
@@ -10,8 +10,8 @@ import { bookingStack } from '#/screens/Booking/bookingStack';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { usePoolDetails } from '#/screens/Booking/poolDetails';
 import { tellMore } from '#/screens/Booking/tellMore';
-import { peopleIn, useFamily } from '#/screens/Booking/useFamily';
-import type { PoolDetails } from '#/services/scheduling';
+import { peopleIn } from '#/screens/Booking/useFamily';
+import type { MyScheduleItem, PoolDetails } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { getBlobMessage, useScreenText } from '#/store/texts';
 
@@ -22,25 +22,26 @@ export default function EditDependents() {
   const { booking } = bookingStack.useParams('editDependents');
   const details = usePoolDetails(booking);
   useEffect(() => endBooking, []);
+  if (details.data) {
+    // Whoever has given up the place meanwhile is not chosen any more.
+    return <Choice key={JSON.stringify(details.data.agendados)} booking={booking} details={details.data} />;
+  }
   return (
-    <Answered query={details}>
-      {(now) => (
-        // Whoever has given up the place meanwhile is not chosen any more.
-        <Choice key={JSON.stringify(now.agendados)} kind={booking.tipo} details={now} />
-      )}
-    </Answered>
+    <Screen title="Edição">
+      <Unanswered query={details} />
+    </Screen>
   );
 }
 
-function Choice({ kind, details }: { kind: string; details: PoolDetails }) {
+function Choice({ booking, details }: { booking: MyScheduleItem; details: PoolDetails }) {
   const navigation = bookingStack.useNavigation();
-  const { mainUserLogged } = useRealm();
+  const { mainUserLogged, credentialList } = useRealm();
   const { title, text, button } = useScreenText(CODE, 'schedulesMessages');
   const { agendamento, agendados = [] } = details;
-  const { faultOf, lackOf } = flowOf(kind).party!;
+  const { faultOf, lackOf } = flowOf(booking.tipo).party!;
   const booked = agendados.map(({ credencial }) => credencial);
   const [chosen, setChosen] = useState(booked);
-  const able = useFamily(booked).filter(({ user }) => !faultOf(user));
+  const able = (credentialList ?? []).filter(({ user }) => !faultOf(user));
   const people = peopleIn(able, chosen);
 
   const goOn = async () => {
@@ -61,14 +62,14 @@ function Choice({ kind, details }: { kind: string; details: PoolDetails }) {
     const { uoCodigo: uo, codPiscina: cod, data: day, horario, nomeUnidade: unit } = agendamento;
     useBooking.setState(
       {
-        kind,
+        kind: booking.tipo,
         offer: { uo, cod, unit },
         day,
         slot: { horario, disponivel: true },
         places: people.length,
         people,
         booker: mainUserLogged!,
-        changed: true,
+        changed: booking,
       },
       true,
     );
@@ -81,7 +82,6 @@ function Choice({ kind, details }: { kind: string; details: PoolDetails }) {
         people={able}
         chosen={chosen}
         onChange={setChosen}
-        barred={faultOf}
         detail={({ textoExameDermatologico: text }) =>
           text ? `Exame dermatológico ${String(text).toLowerCase()}` : undefined
         }

@@ -3,12 +3,13 @@ import { useState } from 'react';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Party } from '#/screens/Booking/flow';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { tellMore } from '#/screens/Booking/tellMore';
-import { numbersOf, peopleIn, useFamily } from '#/screens/Booking/useFamily';
+import { numbersOf, peopleIn } from '#/screens/Booking/useFamily';
 import { useScreenText } from '#/store/texts';
 
 /** Who of the family comes, before anything else is chosen. */
@@ -16,11 +17,11 @@ export function PartyChoice({ party }: { party: Party }) {
   const params = bookingStack.useParams('bookingStart');
   const navigation = bookingStack.useNavigation();
   const { title, text } = useScreenText(party.question, 'schedulesMessages');
-  const family = useFamily();
+  const { credentialList } = useRealm();
   const [chosen, setChosen] = useState<number[]>([]);
 
   const goOn = () => {
-    const people = peopleIn(family, chosen, party.faultOf);
+    const people = peopleIn(credentialList, chosen, party.faultOf);
     if (!people.length) return toast('Escolha uma pessoa para continuar.');
     const lack = party.lackOf(people);
     if (lack) return tellMore(lack, 'Ok, entendi');
@@ -29,7 +30,7 @@ export function PartyChoice({ party }: { party: Party }) {
   return (
     <Screen title={title} foot={<TolvButton title="Continuar" onPress={goOn} />}>
       <TolvText>{text('texto1')}</TolvText>
-      <PeopleChoice people={family} chosen={chosen} onChange={setChosen} barred={party.faultOf} />
+      <PeopleChoice people={credentialList} chosen={chosen} onChange={setChosen} barred={party.faultOf} />
     </Screen>
   );
 }

@@ -6,7 +6,7 @@ import { tellMore } from '#/screens/Booking/tellMore';
 import type { DialogContent } from '#/utils/dialogContent';
 
 type Props = {
-  people: credentialListItem[];
+  people: credentialListItem[] | null;
   /** Their credential numbers, in the order in which they were chosen. */
   chosen: number[];
   onChange: (chosen: number[]) => void;
@@ -23,7 +23,7 @@ const tellWhy = (why: DialogContent | string) =>
 export function PeopleChoice({ people, chosen, onChange, barred, detail }: Props) {
   return (
     <Rows>
-      {people.map((member) => {
+      {people?.map((member) => {
         const { credencial = 0, nomeDoCredenciado = '', descricaoDaCredencial } = member.user;
         const comes = chosen.includes(credencial);
         const why = barred?.(member.user);

@@ -6,12 +6,23 @@ import type { Booking } from '#/screens/Booking/flow';
 import { myBookings } from '#/screens/Orders/bookings';
 import { forgetHere } from '#/services/endSession';
 import { anyAnswer } from '#/services/query';
+import type { MyScheduleItem } from '#/services/scheduling';
 import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { showOnly } from '#/utils/navigation';
 import { routesName as names } from '#/utils/routesName';
 import type { Rule } from '../../../sandbox/rules.ts';
-import { go, logIn, openApp, openAppAs, type Servers, see, startSandbox, tap } from '../../../test/app';
+import {
+  comeBack,
+  go,
+  logIn,
+  openApp,
+  openAppAs,
+  type Servers,
+  see,
+  startSandbox,
+  tap,
+} from '../../../test/app';
 
 const booker = { credencial: 123456, cpf: '12345678909', nomeDoCredenciado: 'MARIA SILVA' };
 const ana = { credencial: 123459, cpf: '12345978961', nomeDoCredenciado: 'ANA CLARA SILVA' };
@@ -22,6 +33,14 @@ const chosen: Omit<Booking, 'kind'> = {
   places: 4,
   people: [ana],
   booker,
+};
+const swim: MyScheduleItem = {
+  id: 990,
+  tipo: 'PISCINA',
+  uo: 52,
+  unidade: 'Alto da Colina',
+  nome: 'PISCINA DO ALTO',
+  dataInicio: '2026-12-28T09:00:00',
 };
 const inPool = (acao: string) => ({
   usuario: { nome: 'MARIA SILVA', credencial: '123456', cpf: '12345678909' },
@@ -61,7 +80,7 @@ test.each<[kind: string, path: string, body: object, more?: Partial<Booking>]>([
     },
   ],
   ['PISCINA', 'api/agendamento-piscina/confirma_agendamento', inPool('INCLUIR')],
-  ['PISCINA', 'api/agendamento-piscina/confirma_agendamento', inPool('EDITAR'), { changed: true }],
+  ['PISCINA', 'api/agendamento-piscina/confirma_agendamento', inPool('EDITAR'), { changed: swim }],
 ])('%s is booked at %s', async (kind, path, body, more) => {
   const servers = startSandbox();
   await logIn({ credencial: 123456 });
@@ -187,7 +206,7 @@ test('whether other people go to the pool is seen from who goes by now', async (
   const day = daysAfter(Date.now(), 1);
   useBooking.setState({ ...chosen, kind: 'PISCINA', offer, day, people: [booker, ana] }, true);
   expect(await makeBooking()).toMatchObject({ step: 'made' });
-  useBooking.setState({ changed: true, people: [booker] });
+  useBooking.setState({ changed: { ...swim, dataInicio: `${day}T09:00:00` }, people: [booker] });
   await servers.answer({ path: 'confirma_agendamento', lost: true });
   await servers.answer({ path: 'detalhes', status: 500, body: {}, times: 1 });
   for (const step of ['unknown', 'made']) expect(await makeBooking()).toMatchObject({ step });
@@ -283,6 +302,44 @@ test('while a time is being checked, no other day can be chosen', async () => {
   await expect.element(page.getByRole('checkbox')).toBeVisible();
 });
 
+test('times stand still while they are read again, and belong to the day that was chosen', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await tap('Agendamento');
+  await tap('Atividades físico-esportivas');
+  await tap('Continuar');
+  await tap('Ginástica');
+  const time = page.getByRole('button', { name: '08:00' });
+  await expect.element(time).toBeVisible();
+  const { top } = time.element().getBoundingClientRect();
+  const day = page.getByRole('button', { name: /^Dia: / });
+  const chosen = day.element().getAttribute('aria-label')!;
+  const asked = () => servers.requests('GET', 'api/agendamento/horarios-disponiveis');
+
+  servers.holdAnswer('horarios-disponiveis/');
+  comeBack();
+  await expect.poll(asked).toHaveLength(2);
+  const slots = ['08:00', '09:00'].map((horario) => ({ horario, id: horario, disponivel: horario < '09' }));
+  await servers.answer({ path: 'validar-agendamento', status: 409, body: {}, times: 1 });
+  await servers.answer({ path: 'horarios-disponiveis', body: { manha: slots }, times: 1 });
+  await tap('09:00');
+  await tap('Continuar');
+  await expect.element(page.getByRole('button', { name: '09:00, indisponível' })).toBeVisible();
+
+  await servers.answer({ path: '(datas|horarios)-disponiveis', drop: true, times: 2 });
+  comeBack();
+  const outdated = page.getByText('Não foi possível atualizar agora.');
+  await expect.element(outdated).toBeVisible();
+  await expect.poll(asked).toHaveLength(4);
+  expect(outdated.elements()).toHaveLength(1);
+  expect(time.element().getBoundingClientRect().top).toBe(top);
+
+  await servers.answer({ path: 'datas-disponiveis', body: [daysAfter(Date.now(), 30)] });
+  await servers.answer({ path: 'horarios-disponiveis', body: [] });
+  await tap('Tentar novamente');
+  await expect.element(see(/Não há horários disponíveis/)).toBeVisible();
+  await expect.element(day).toHaveAccessibleName(chosen);
+});
+
 test('where there is no exam, the units and the parts of a day say so', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await servers.answer({ path: 'exame-clinico/unidades$', body: [], times: 1 });
@@ -337,21 +394,29 @@ test('the desks stand under the regions that their file names, and say what to k
   await expect.element(see(note.messageDescription)).toBeVisible();
 });
 
-test('who goes to the pool is chosen among those who are not hidden, and named until the end', async () => {
+test('who goes to the pool is chosen in the whole family, named until the end, and can be left out', async () => {
   const servers = startSandbox();
-  servers.sandbox.state.member.hidden.push('123456-123458');
+  servers.sandbox.state.member.hidden.push('123456-123459');
   await logIn({ credencial: 123456 });
   await openApp();
   await tap('Agendamento');
   await tap('Piscina');
   await tap('Continuar');
   for (const name of [/MARIA/, /ANA CLARA/]) await page.getByRole('checkbox', { name }).click();
-  await expect.element(see('PEDRO SILVA')).not.toBeInTheDocument();
   await tap('Continuar');
   await tap('Piscina do Alto');
   await tap('A partir das 19:00');
   await expect.element(see('Tem certeza que deseja agendar?')).toBeVisible();
   await expect.element(page.getByText('ANA CLARA SILVA').last()).toBeVisible();
   await tap('Sim');
-  await expect.element(page.getByRole('button', { name: /Piscina.*ANA CLARA SILVA/ })).toBeVisible();
+  await tap(/Piscina.*ANA CLARA SILVA/);
+
+  await tap('Editar pessoas');
+  await page.getByRole('checkbox', { name: /ANA CLARA/ }).click();
+  await tap('Continuar');
+  await page.getByRole('dialog').getByRole('button').first().click();
+  await servers.answer({ path: 'agendamento-piscina/detalhes', drop: true });
+  await tap('Sim');
+  await expect.element(page.getByRole('button', { name: /Piscina/ })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: /Piscina.*ANA CLARA/ })).not.toBeInTheDocument();
 });

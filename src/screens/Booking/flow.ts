@@ -1,7 +1,7 @@
 import type { DayState } from '#/components/MonthCalendar';
 import type { Person } from '#/database/schemas';
 import type { Answer } from '#/services/call';
-import type { DayTimes, TimeSlot } from '#/services/scheduling';
+import type { DayTimes, MyScheduleItem, TimeSlot } from '#/services/scheduling';
 import type { FreeRoute } from '#/utils/routesName';
 
 export type Id = number | string;
@@ -42,8 +42,8 @@ export type Booking = {
   /** Who comes; the person who books where nobody was chosen. */
   people: Person[];
   booker: Person;
-  /** It is there already; only its people change. */
-  changed?: boolean;
+  /** What is booked already, where only its people change. */
+  changed?: MyScheduleItem;
 };
 
 /** Who of the family may come. What speaks against somebody, or against those who were chosen, is the code of a text. */
@@ -92,7 +92,7 @@ export type Flow = {
   heading?: (offer: Offer) => string;
   question?: string;
   /** The codes of the question and of what is said once it is done, where they are the organisation's own. */
-  says?: (changed?: boolean) => { question: string; done: string };
+  says?: (changed?: MyScheduleItem) => { question: string; done: string };
   /** The code of the label of a day's only time. */
   onlyTime?: string;
   /** What the person who is examined must know, by its code. */

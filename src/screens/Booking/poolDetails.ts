@@ -1,8 +1,5 @@
-import { startOf } from '#/components/TimesOfDay';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
-import type { Booking, Id } from '#/screens/Booking/flow';
-import { numbersOf } from '#/screens/Booking/useFamily';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { type Answer, readAs } from '#/services/call';
 import { question } from '#/services/query';
@@ -10,7 +7,7 @@ import { type MyScheduleItem, type PoolDetails, PoolService } from '#/services/s
 import { dateUtils } from '#/utils/dateUtils';
 
 /** `start` is the booking's own. */
-type Asked = { who: Person; uo: Id; start: string };
+type Asked = { who: Person; uo: number; start: string };
 
 /** Who goes to a pool that was booked. */
 export const poolDetails = question('poolDetails', ({ body, signal }): Promise<Answer<PoolDetails>> => {
@@ -41,11 +38,3 @@ export const peopleOf = ({ agendados = [] }: PoolDetails): Person[] =>
 
 export const whoGoesToPool = ({ uo, dataInicio }: MyScheduleItem, who: Person, signal?: AbortSignal) =>
   readAs(poolDetails({ body: { who, uo, start: dataInicio } satisfies Asked, signal }), peopleOf);
-
-const sorted = (people: Person[]) => numbersOf(people).sort().join();
-
-/** Whether those who were sent for are the ones who go by now. */
-export const samePeople = ({ booker, offer, day, slot, people }: Booking) => {
-  const body: Asked = { who: booker, uo: offer.uo, start: `${day}T${startOf(slot)}:00` };
-  return readAs(poolDetails({ body }), (now) => sorted(peopleOf(now)) === sorted(people));
-};

@@ -1,7 +1,9 @@
 import { tell } from '#/components/tell';
 import { settle } from '#/contexts/changeOnce';
+import { daysOf, timesOf } from '#/screens/Booking/freeTimes';
 import { tellFound } from '#/screens/Booking/tellFound';
 import type { Answer } from '#/services/call';
+import { reread } from '#/services/query';
 import { strings } from '#/utils/strings';
 
 type Booked = { nome: string; ehTitular: boolean };
@@ -22,9 +24,10 @@ export const notChecked = {
   actionButtonText: 'Continuar',
 };
 
-/** Tells why something can't be booked. */
-export const refuseBooking = (answer: Answer) =>
-  tell(answer, {
+/** Tells why something can't be booked. What can is asked for meanwhile. */
+export function refuseBooking(answer: Answer) {
+  reread(daysOf, timesOf);
+  return tell(answer, {
     fallback:
       answer.kind === 'refused'
         ? { messageDescription: strings.requestError.bookingFailed + codeOf(answer) }
@@ -32,6 +35,7 @@ export const refuseBooking = (answer: Answer) =>
     more: answer.kind === 'refused' ? whoGoes(answer.data ?? {}) : undefined,
     button: 'Continuar',
   });
+}
 
 /** Tells why a time can't be had: it may be the person's own, from a booking that seemed to fail. */
 export async function refuseTime(kind: string, answer: Answer) {

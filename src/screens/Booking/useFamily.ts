@@ -16,15 +16,14 @@ export const peopleIn = (
 
 export const numbersOf = (people: Person[]) => people.map(({ credencial = 0 }) => credencial);
 
-/** The family group, without those who are hidden from this person; whoever is `booked` already is there all the same. */
-export function useFamily(booked: unknown[] = []) {
-  const { credentialList } = useRealm();
-  return (credentialList ?? []).filter(({ user }) => !user.oculto || booked.includes(user.credencial));
-}
-
-/** Those of them whom their holder may bring along. Nobody for anybody else. */
-export function useRelatives(booked?: unknown[]) {
-  const { mainUserLogged } = useRealm();
-  const family = useFamily(booked);
-  return mainUserLogged?.ehTitular ? family.filter(({ user }) => !user.ehPrincipal) : [];
+/**
+ * Whom a holder may bring along to a meal: the family without those who are hidden, unless they are `booked` already.
+ * Nobody for anybody else.
+ */
+export function useRelatives(booked: unknown[] = []) {
+  const { mainUserLogged, credentialList } = useRealm();
+  if (!mainUserLogged?.ehTitular || !credentialList) return [];
+  return credentialList.filter(
+    ({ user }) => !user.ehPrincipal && (!user.oculto || booked.includes(user.credencial)),
+  );
 }

@@ -72,32 +72,31 @@ export default function HomeAgendamento() {
       right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('complementar')) }]}
     >
       <Intro title={title} text={text('descricao')} />
-      <Answered query={called}>
-        {(people) =>
-          people.length ? (
-            <Rows>
-              {people.map((person) => (
-                <PatientCell
-                  key={person.id}
-                  patient={{ credencial: person.numeroCredencial, name: person.nome }}
-                  links={linksOf(person)}
-                >
-                  {!!person.prazoAgendamento && (
-                    <TolvText>{`Agendamento até : ${written(person.prazoAgendamento, 'dd/MM/yyyy')}`}</TolvText>
-                  )}
-                  <TolvText>{`Unidade: ${person.nomeUnidade}`}</TolvText>
-                  {!!person.dataHoraAgendamento && (
-                    <TolvText style={theme.text.strong}>
-                      {written(person.dataHoraAgendamento, 'dd/MM/yyyy,HH:mm')}
-                    </TolvText>
-                  )}
-                </PatientCell>
-              ))}
-            </Rows>
-          ) : (
-            <Notice feature="dental" text="Ninguém da família foi chamado ainda." />
-          )
-        }
+      <Answered
+        query={called}
+        empty={<Notice feature="dental" text="Ninguém da família foi chamado ainda." />}
+      >
+        {(people) => (
+          <Rows>
+            {people.map((person) => (
+              <PatientCell
+                key={person.id}
+                patient={{ credencial: person.numeroCredencial, name: person.nome }}
+                links={linksOf(person)}
+              >
+                {!!person.prazoAgendamento && (
+                  <TolvText>{`Agendamento até : ${written(person.prazoAgendamento, 'dd/MM/yyyy')}`}</TolvText>
+                )}
+                <TolvText>{`Unidade: ${person.nomeUnidade}`}</TolvText>
+                {!!person.dataHoraAgendamento && (
+                  <TolvText style={theme.text.strong}>
+                    {written(person.dataHoraAgendamento, 'dd/MM/yyyy,HH:mm')}
+                  </TolvText>
+                )}
+              </PatientCell>
+            ))}
+          </Rows>
+        )}
       </Answered>
     </Screen>
   );

@@ -1,7 +1,8 @@
-import { Outdated, Unanswered } from '#/components/Answered';
+import { Unanswered } from '#/components/Answered';
 import { Card } from '#/components/Card';
 import type { IconName } from '#/components/Icon';
 import { LabelValues } from '#/components/LabelValues';
+import { Outdated } from '#/components/Outdated';
 import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';

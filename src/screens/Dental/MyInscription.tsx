@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Outdated } from '#/components/Answered';
-import { Loading } from '#/components/Loading';
+import { Answered } from '#/components/Answered';
 import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
 import { StateStrip } from '#/components/StateStrip';
@@ -69,8 +68,7 @@ export default function MyInscription({ access, saved }: Dental) {
       next={button('editar-inscricao-geral') || 'Editar inscrição'}
       onNext={mayEdit ? edit : undefined}
     >
-      {query.error && <Outdated retry={query.refetch} />}
-      {!saved && query.isFetching && <Loading />}
+      <Answered query={query}>{() => null}</Answered>
       {saved && access.permiteReconfirmacaoInteresse && (
         <View style={styles.box}>
           <RichText>

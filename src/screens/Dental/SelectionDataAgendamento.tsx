@@ -109,17 +109,19 @@ function Days({ item, people, moves }: { item: Called; people: number[]; moves?:
       return navigation.navigate('odontologyHomeAgendamento', undefined, { pop: true });
     }
     const text = moves ? 'Não foi possível trocar a avaliação.' : 'Não foi possível agendar a avaliação.';
+    // Its hours must not become those of another day.
+    setChosen(day);
     await tellUndone(outcome, text, notBookable);
     await vacancies.refetch();
   };
   return (
-    <Answered query={vacancies}>
+    <Answered query={vacancies} empty={<Notice feature="dental" text={noTimes} />}>
       {(all) => {
         const days = all.map((one) => ({ day: one.data, state: stateOf(one) }));
         const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
         const today = formatDateSendApi(new Date());
         const day = chosen ?? (free.includes(today) ? today : free[0]);
-        if (!day) return <Notice feature="dental" text={noTimes} />;
+        if (!day) return null;
         const times = timesOf(all.find(({ data }) => data === day));
         return (
           <>

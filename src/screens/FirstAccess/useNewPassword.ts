@@ -1,9 +1,10 @@
 import { useRef } from 'react';
 import { showDialog } from '#/components/dialogs';
+import { beginSession } from '#/contexts/beginSession';
 import { useParams } from '#/contexts/useParams';
 import type { FirstAccessParams } from '#/screens/FirstAccess/firstAccessParams';
 import type { CodeRoad, ContactChange } from '#/screens/Login/codeChannels';
-import { logIn, storeSession } from '#/screens/Login/enter';
+import { logIn } from '#/screens/Login/enter';
 import { insist } from '#/screens/Login/lost';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
 import { authenticationService, type LogInAnswer } from '#/services/authentication';
@@ -94,6 +95,6 @@ export function useNewPassword() {
       if (answer.kind === 'accepted') done.current.contacts = userDataChanged;
       else if ((await showDialog(contactsNotSaved)) !== 'close') return;
     }
-    if (!(await storeSession(done.current.session))) return strings.requestError.unavailableService;
+    if (!(await beginSession(done.current.session))) return strings.requestError.unavailableService;
   };
 }

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { Outdated, Unanswered } from '#/components/Answered';
+import { Unanswered } from '#/components/Answered';
 import { Card } from '#/components/Card';
+import { Outdated } from '#/components/Outdated';
 import { Screen } from '#/components/Screen';
 import { featureFlags } from '#/config';
 import { useFamilySync } from '#/contexts/familySync';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Outdated } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
+import { Outdated } from '#/components/Outdated';
 import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
 import { Touch } from '#/components/Touch';

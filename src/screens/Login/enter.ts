@@ -1,15 +1,8 @@
-import { forgetOldPayments, inheritPayments } from '#/contexts/openPayments';
-import { RealmHelper } from '#/database/RealmHelper';
-import { personKey } from '#/database/schemas';
+import { beginSession } from '#/contexts/beginSession';
 import { credentialNumber } from '#/screens/Login/identifiers';
-import { audit, authenticationService, type LogInAnswer } from '#/services/authentication';
-import { endSession } from '#/services/endSession';
-import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
+import { audit, authenticationService } from '#/services/authentication';
 import { explain } from '#/store/explain';
-import { dispatch } from '#/store/store';
 import type { DialogContent } from '#/utils/dialogContent';
-import { showOnly } from '#/utils/navigation';
-import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
 /** A CPF, or the credential number of somebody who identified in another way. */
@@ -27,24 +20,6 @@ export const logIn = async ({ cpf = '', credencial = '', visitante }: LogInAs, s
     },
   });
 
-/**
- * Keeps the session and opens the home page; whose access had expired goes on with what is open. Gives false when the
- * device could not store it.
- */
-export async function storeSession({ credencial, auth_token: token, visitante }: LogInAnswer) {
-  const session = { credential: credencial || null, token, visitante };
-  if (!token) return false;
-  const before = await RealmHelper.getSession();
-  if (before && personKey(before) === personKey(session)) return RealmHelper.renewSession(session);
-  // The visitor who was here has become a member.
-  if (before) await Promise.all([endSession(), inheritPayments(before, session)]);
-  if (!(await RealmHelper.saveSession(session))) return false;
-  forgetOldPayments();
-  dispatch(setBlobMessagesGetScheduleMenuAsyncData());
-  showOnly(routesName.drawerNavigation);
-  return true;
-}
-
 /** Refusals that are about what was typed: they stand under the field. */
 const wrongInput: Record<string, string> = {
   COD_CREDENCIAL_NAO_ENCONTRADA: 'Credencial não encontrada, tente pelo número do CPF ou cadastre-se',
@@ -59,7 +34,7 @@ type Problem = { underField: string; cod: string } | { dialog: DialogContent };
 /** Logs in and keeps the session. Gives nothing when that worked. */
 export async function enter(who: LogInAs, password: string): Promise<Problem | undefined> {
   const answer = await logIn(who, password);
-  if (answer.kind === 'accepted' && (await storeSession(answer.data))) return;
+  if (answer.kind === 'accepted' && (await beginSession(answer.data))) return;
   const cod = answer.kind === 'refused' ? (answer.cod ?? '') : '';
   const underField = wrongInput[cod];
   return underField ? { underField, cod } : { dialog: await explain(answer) };

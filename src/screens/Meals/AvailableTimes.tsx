@@ -81,8 +81,8 @@ export default function AvailableTimes() {
       {times.error?.kind === 'refused' && times.error.cod === TOO_OLD ? (
         <Notice feature="bookings" icon="users" title={tooOld.title} text={tooOld.text('texto1')} />
       ) : (
-        <Answered query={times}>
-          {(day) => (day && hasTimes(day.horarios) ? <Day {...day} onChoose={choose} /> : <NoTimes />)}
+        <Answered query={times} empty={<NoTimes />}>
+          {(day) => day && hasTimes(day.horarios) && <Day {...day} onChoose={choose} />}
         </Answered>
       )}
     </Screen>

@@ -39,18 +39,17 @@ export default function DoScheduleUnits() {
   };
   return (
     <Screen title={strings.doScheduleUnits.title}>
-      <Answered query={units}>
-        {(all) =>
-          all.length ? (
-            <UnitList units={all} onChoose={enter} />
-          ) : (
-            <Notice
-              feature="bookings"
-              text="Não há mais unidades disponíveis."
-              action={{ title: 'Saiba mais', onPress: () => tellMore(FULL) }}
-            />
-          )
+      <Answered
+        query={units}
+        empty={
+          <Notice
+            feature="bookings"
+            text="Não há mais unidades disponíveis."
+            action={{ title: 'Saiba mais', onPress: () => tellMore(FULL) }}
+          />
         }
+      >
+        {(all) => <UnitList units={all} onChoose={enter} />}
       </Answered>
     </Screen>
   );

@@ -14,9 +14,10 @@ import { tellFound } from '#/screens/Booking/tellFound';
 import { numbersOf, peopleIn, useRelatives } from '#/screens/Booking/useFamily';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { barredFrom } from '#/screens/Meals/barred';
-import { changeCompanions, companionsOf, type Meal } from '#/screens/Meals/changeCompanions';
 import { confirmCompanions } from '#/screens/Meals/confirmCompanions';
+import { changeWhoComes } from '#/screens/Orders/whoComes';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
+import type { MyScheduleItem } from '#/services/scheduling';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -24,10 +25,14 @@ import { theme } from '#/utils/theme';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      myScheduleEditDependents: Meal;
+      myScheduleEditDependents: MyScheduleItem;
     }
   }
 }
+
+/** The credential numbers of those who come along. */
+const companionsOf = (group: BookingGroupMember[]) =>
+  group.filter(({ agendado }) => agendado).map(({ credencial }) => credencial);
 
 /** Changes who comes along to a meal that is booked; never more people than before. */
 export default function MyScheduleEditDependents() {
@@ -49,10 +54,10 @@ export default function MyScheduleEditDependents() {
   );
 }
 
-type Props = { meal: Meal; group: BookingGroupMember[] };
+type Props = { meal: MyScheduleItem; group: BookingGroupMember[] };
 
 function Companions({ meal, group }: Props) {
-  const { mainUserLogged } = useRealm();
+  const mainUser = useRealm().mainUserLogged!;
   const leave = useLeaveDrawerScreen();
   const booked = companionsOf(group);
   const places = booked.length;
@@ -68,7 +73,9 @@ function Companions({ meal, group }: Props) {
 
   const save = async () => {
     if (!(await confirmCompanions(places, chosen.length, people))) return;
-    const outcome = await changeCompanions(mainUserLogged?.credencial, meal, chosen);
+    const body = { credencial: mainUser.credencial, credenciais: chosen, grupoId: meal.grupoId };
+    const send = () => scheduleFoodsService.editDependents({ body });
+    const outcome = await changeWhoComes(meal, mainUser, [mainUser, ...people], send);
     if (outcome.step === 'made') return showBookings(strings.myScheduleEditDependents.success);
     if (outcome.step !== 'refused') return tellFound(outcome, 'alterado');
     const fallback = {

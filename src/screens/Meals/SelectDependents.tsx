@@ -5,6 +5,7 @@ import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { useFlowEnd } from '#/contexts/keptWork';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
@@ -23,7 +24,7 @@ import { theme } from '#/utils/theme';
 export default function SelectDependents() {
   const { mainUserLogged } = useRealm();
   // It lies below the other screens for as long as the meal is being booked.
-  useEffect(() => endMeal, []);
+  useFlowEnd(endMeal);
   return mainUserLogged ? <Beginning /> : <FamilyToCome title={strings.schedulingList.food} />;
 }
 
@@ -37,7 +38,7 @@ function WhoComesAlong() {
   const { mainUserLogged } = useRealm();
   const relatives = useRelatives();
   const [companions, setCompanions] = useState<number[]>([]);
-  const { data, error, isFetching } = useFreshAnswer(scheduleFoodsService.dependentsToInvite, {
+  const { data, error, isFetched } = useFreshAnswer(scheduleFoodsService.dependentsToInvite, {
     path: { credencial: mainUserLogged?.credencial },
   });
   const barred = barredFrom(data);
@@ -52,18 +53,14 @@ function WhoComesAlong() {
     navigation.navigate('doScheduleUnits');
   };
   return (
-    <Screen
-      title={strings.schedulingList.food}
-      // Whoever is ticked may be barred by what comes.
-      foot={!(isFetching && companions.length) && <TolvButton title="Continuar" onPress={goOn} />}
-    >
+    <Screen title={strings.schedulingList.food} foot={<TolvButton title="Continuar" onPress={goOn} />}>
       <TolvText style={theme.text.strong}>
         Esses são os dependentes vinculados a sua Credencial. Se quiser, pode marca-los como acompanhantes.
       </TolvText>
-      {isFetching ? (
-        <Loading />
-      ) : (
+      {isFetched ? (
         <PeopleChoice people={relatives} chosen={companions} onChange={setCompanions} barred={barred} />
+      ) : (
+        <Loading />
       )}
     </Screen>
   );

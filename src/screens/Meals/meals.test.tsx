@@ -65,7 +65,15 @@ test('who gets a meal elsewhere after being ticked is left out', async () => {
   const [pedro, ana] = [123458, 123459];
   const body = [pedro, ana].map((credencial) => ({ credencial, permiteAgendamento: credencial !== pedro }));
   await servers.answer({ path: 'listar-dependentes', body });
+  const asked = servers.holdAnswer('listar-dependentes/123456');
   comeBack();
+  await expect
+    .poll(() => servers.requests('GET', 'api/agendamento-tabernil/listar-dependentes'))
+    .toHaveLength(2);
+  // What was there stays until the new answer is.
+  await expect.element(page.getByRole('checkbox', { name: 'PEDRO SILVA' })).toBeChecked();
+  await expect.element(button('Continuar')).toBeVisible();
+  asked.arrive();
   await expect.element(page.getByRole('checkbox', { name: 'PEDRO SILVA' })).not.toBeInTheDocument();
   await tap('Continuar');
   await expect.element(see('Selecione a unidade')).toBeVisible();
@@ -185,6 +193,10 @@ test('companions can be left out of a booked meal', async () => {
   await tap('Continuar');
   await tap('Estou Ciente');
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
+  // Once both tries were looked for, nobody says any more who comes.
+  const group = { method: 'GET', path: 'agendamento-tabernil/meus-agendamentos' };
+  await servers.answer({ ...group, times: 2 });
+  await servers.answer({ ...group, drop: true });
   await tap('Sim');
   await expect.element(see('Acompanhantes editados')).toBeVisible();
   await expect.element(page.getByRole('button', { name: /Tabernil.*ANA CLARA SILVA/ })).toBeVisible();

@@ -1,3 +1,4 @@
+import { lastingRecord } from '#/contexts/keptWork';
 import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
 import { turnTime } from '#/contexts/turnTime';
 import { RealmHelper } from '#/database/RealmHelper';
@@ -8,6 +9,7 @@ import { type QueueStatus, scheduleFoodsService } from '#/services/diningHall';
 import type { ScheduleUnit } from '#/services/scheduling';
 import { refresh, store } from '#/store/store';
 import { inTime } from '#/store/texts';
+import { routesName } from '#/utils/routesName';
 
 /** Where no places are left, the list of times says so. */
 const steps = {
@@ -48,6 +50,21 @@ const placeAt = (uo: number) =>
 
 export const placeIsHeld = () => (useMeal.getState().place?.store.getState().step ?? 'left') !== 'left';
 
+/** Where the phone has ended the app, the meal goes on with the same place, as long as that is held. */
+lastingRecord(routesName.mealsNavigator.navigatorName, {
+  hold: () => {
+    const { place, ...meal } = useMeal.getState();
+    if (place && placeIsHeld())
+      return { ...meal, standing: place.store.getState(), deadline: mealClock.store.getState() };
+  },
+  goOn: ({ standing, deadline, ...meal }) => {
+    const place = placeAt(meal.unit!.uo);
+    place.store.setState(standing, true);
+    mealClock.store.setState(deadline, true);
+    useMeal.setState({ ...meal, place }, true);
+  },
+});
+
 /** Another place is taken only after the last one was given back. */
 let givenBack: Promise<unknown> = Promise.resolve();
 
@@ -86,6 +103,8 @@ export async function enterQueue(unit: ScheduleUnit) {
 export async function beginTurn() {
   const { place } = useMeal.getState();
   await settings;
+  // After a restart of the app it runs already, with the time that was added.
+  if (mealClock.store.getState()) return;
   const { step, data, heardAt = 0 } = place?.store.getState() ?? {};
   if (step !== 'released' || data?.status !== 'LIBERADO') return;
   const deadline = turnTime((id) => setting('TEMPO_SESSAO', id), heardAt, (data.tempoSessao ?? 0) * 1000);

@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Outdated, Unanswered } from '#/components/Answered';
+import { Answered } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { Plate } from '#/components/Plate';
@@ -28,7 +28,6 @@ export default function NotificationList() {
     useNotifications();
   const { chosen } = useNotificationFilter();
   const shown = items && filterBySubject(items, chosen);
-  const isEmpty = !shown?.length && !hasNextPage;
 
   const arrive = useEffectEvent(() => {
     // A filter that was just applied works on what is there; every other way here reads the list anew.
@@ -56,26 +55,27 @@ export default function NotificationList() {
           onPress={() => navigation.navigate(routesName.notificationFilter)}
         />
       </View>
-      {shown ? (
-        <FlatList
-          tabIndex={0}
-          contentContainerStyle={isEmpty && styles.empty}
-          ListHeaderComponent={error && !isFetchNextPageError ? <Outdated retry={reload} /> : undefined}
-          data={shown}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <Row item={item} />}
-          onEndReached={more}
-          onEndReachedThreshold={0.2}
-          ListEmptyComponent={
-            isEmpty ? <Notice icon="bell" text="Nenhuma notificação por aqui." /> : undefined
-          }
-          ListFooterComponent={
-            isFetching ? <Loading /> : isFetchNextPageError ? <Outdated retry={fetchNextPage} /> : undefined
-          }
-        />
-      ) : (
-        <Unanswered query={{ error, refetch: reload }} />
-      )}
+      <Answered
+        query={{
+          data: shown?.length || !hasNextPage ? shown : undefined,
+          error,
+          isFetching,
+          refetch: isFetchNextPageError ? fetchNextPage : reload,
+        }}
+        empty={<Notice icon="bell" text="Nenhuma notificação por aqui." />}
+      >
+        {(all) => (
+          <FlatList
+            tabIndex={0}
+            data={all}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <Row item={item} />}
+            onEndReached={more}
+            onEndReachedThreshold={0.2}
+            ListFooterComponent={isFetching ? <Loading /> : undefined}
+          />
+        )}
+      </Answered>
     </Screen>
   );
 }
@@ -116,7 +116,6 @@ function ConsentNote() {
 }
 
 const styles = StyleSheet.create({
-  empty: { flexGrow: 1 },
   filter: { alignItems: 'flex-end', paddingHorizontal: theme.space.m },
   row: { gap: theme.space.s, padding: theme.space.m, borderBottomWidth: 1, borderColor: theme.colors.line },
   head: { flexDirection: 'row', alignItems: 'center', gap: theme.gap },

@@ -61,7 +61,6 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
     tell(outcome.answer, { fallback }).then((result) => result === 'action' && leave());
   };
 
-  const { grupoId, dataInicio } = booking;
   const foot =
     step === 'shown' ? (
       <>
@@ -70,7 +69,7 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
           <TolvButton
             title={words.buttonEditCompanions}
             look="plain"
-            onPress={() => navigation.navigate(routesName.myScheduleEditDependents, { grupoId, dataInicio })}
+            onPress={() => navigation.navigate(routesName.myScheduleEditDependents, booking)}
           />
         )}
       </>

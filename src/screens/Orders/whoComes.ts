@@ -1,8 +1,13 @@
+import { changeOnce } from '#/contexts/changeOnce';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/schemas';
+import { isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
-import type { Answer } from '#/services/call';
-import { question, useAnswer } from '#/services/query';
+import { poolDetails } from '#/screens/Booking/poolDetails';
+import { numbersOf } from '#/screens/Booking/useFamily';
+import { type Answer, readAs } from '#/services/call';
+import { scheduleFoodsService } from '#/services/diningHall';
+import { changeAnswer, question, reread, useAnswer } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';
 
 type Asked = { booking: MyScheduleItem; who: Person };
@@ -13,16 +18,43 @@ export const whoComes = question('whoComes', ({ body, signal }): Promise<Answer<
   return kindOf(booking.tipo)!.whoComes!(booking, who, signal);
 });
 
+/** What else a booking and its holder's record say may change. */
+const requestFor = ({ tipo, uo, grupoId, dataInicio }: MyScheduleItem, who: Person | null) => {
+  const { credencial, cpf } = who ?? {};
+  return { body: { booking: { tipo, uo, grupoId, dataInicio }, who: { credencial, cpf } } };
+};
+
 /** The people of what its holder booked. Nobody while the server has not said who. */
-export function useWhoComes({ tipo, uo, grupoId, dataInicio }: MyScheduleItem, isCredentialHolder = false) {
+export function useWhoComes(booking: MyScheduleItem, isCredentialHolder = false) {
   const { mainUserLogged, credentialList } = useRealm();
-  const { credencial, cpf } = mainUserLogged ?? {};
-  const { data: people = [] } = useAnswer(
-    whoComes,
-    { body: { booking: { tipo, uo, grupoId, dataInicio }, who: { credencial, cpf } } },
-    { enabled: isCredentialHolder && !!kindOf(tipo)?.whoComes && !!credencial },
-  );
+  const { data: people = [] } = useAnswer(whoComes, requestFor(booking, mainUserLogged), {
+    enabled: isCredentialHolder && !!kindOf(booking.tipo)?.whoComes && !!mainUserLogged?.credencial,
+  });
   return people.map(
     (person) => credentialList?.find(({ user }) => user.credencial === person.credencial)?.user ?? person,
   );
+}
+
+const sorted = (people: Person[]) => numbersOf(people).sort().join();
+
+/** Has other people come to what `who` has booked. */
+export async function changeWhoComes(
+  booking: MyScheduleItem,
+  who: Person,
+  people: Person[],
+  send: () => Promise<Answer>,
+) {
+  const { tipo, dataInicio: at } = booking;
+  const request = requestFor(booking, who);
+  const outcome = await changeOnce({
+    kind: `people ${tipo} ${at}`,
+    wish: { at, choice: sorted(people) },
+    send,
+    isYes,
+    look: () => readAs(whoComes(request), (now) => sorted(now) === sorted(people)),
+    reread: () => reread(whoComes, poolDetails, scheduleFoodsService.dependentsInvited),
+  });
+  // It shows at once, whatever becomes of the next read.
+  if (outcome.step === 'made') changeAnswer(whoComes, request, () => people);
+  return outcome;
 }

@@ -43,27 +43,23 @@ export default function NextPayments() {
       title="Próximos vencimentos"
       foot={!!answer.data?.length && <TolvButton title="Pagar" onPress={pay} />}
     >
-      <Answered query={answer}>
-        {(fees) =>
-          fees.length ? (
-            <>
-              <TolvText live style={styles.count}>{`Selecionados: ${chosen.length}`}</TolvText>
-              <FeesByMember fees={fees}>
-                {(fee) => (
-                  <CheckRow
-                    checked={chosen.includes(fee.id)}
-                    barred={isBarred(fee)}
-                    onPress={() => (isBarred(fee) ? tellWhy(fee) : toggle(fee.id))}
-                  >
-                    <FeeWords fee={fee} />
-                  </CheckRow>
-                )}
-              </FeesByMember>
-            </>
-          ) : (
-            <Notice feature="payments" text="Não há mensalidades pendentes." />
-          )
-        }
+      <Answered query={answer} empty={<Notice feature="payments" text="Não há mensalidades pendentes." />}>
+        {(fees) => (
+          <>
+            <TolvText live style={styles.count}>{`Selecionados: ${chosen.length}`}</TolvText>
+            <FeesByMember fees={fees}>
+              {(fee) => (
+                <CheckRow
+                  checked={chosen.includes(fee.id)}
+                  barred={isBarred(fee)}
+                  onPress={() => (isBarred(fee) ? tellWhy(fee) : toggle(fee.id))}
+                >
+                  <FeeWords fee={fee} />
+                </CheckRow>
+              )}
+            </FeesByMember>
+          </>
+        )}
       </Answered>
     </Screen>
   );

@@ -51,14 +51,8 @@ export default function PaymentDetails() {
         <TolvText>{`Data do pagamento: ${dateUtils.getDate(issue.data)}`}</TolvText>
       </View>
       {!!bankText && <TolvText>{bankText}</TolvText>}
-      <Answered query={details}>
-        {({ itens }) =>
-          itens?.length ? (
-            itens.map((item) => <Item key={item.id} item={item} />)
-          ) : (
-            <Notice feature="payments" text="Nenhum pagamento encontrado" />
-          )
-        }
+      <Answered query={details} empty={<Notice feature="payments" text="Nenhum pagamento encontrado" />}>
+        {({ itens }) => !!itens?.length && itens.map((item) => <Item key={item.id} item={item} />)}
       </Answered>
     </Screen>
   );

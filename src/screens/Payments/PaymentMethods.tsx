@@ -48,23 +48,19 @@ export default function PaymentMethods() {
   };
   return (
     <Screen title={title} busy={busy} {...selecting}>
-      <Answered query={cards}>
-        {(all) =>
-          all.length ? (
-            <>
-              <TolvText>{text('texto1')}</TolvText>
-              <Rows>
-                {all.map((card) => (
-                  <CheckRow key={card.id} checked={ticked.includes(card.id)} onPress={() => toggle(card.id)}>
-                    <SavedCardRow card={card} />
-                  </CheckRow>
-                ))}
-              </Rows>
-            </>
-          ) : (
-            <Notice feature="payments" text={empty.text('texto1')} />
-          )
-        }
+      <Answered query={cards} empty={<Notice feature="payments" text={empty.text('texto1')} />}>
+        {(all) => (
+          <>
+            <TolvText>{text('texto1')}</TolvText>
+            <Rows>
+              {all.map((card) => (
+                <CheckRow key={card.id} checked={ticked.includes(card.id)} onPress={() => toggle(card.id)}>
+                  <SavedCardRow card={card} />
+                </CheckRow>
+              ))}
+            </Rows>
+          </>
+        )}
       </Answered>
     </Screen>
   );
