@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { sessionClock } from '#/contexts/sessionClock';
 import { useBuyingTime } from '#/contexts/ticketSettings';
+import { turnTime } from '#/contexts/turnTime';
 import { keyValue } from '#/platform/keyValue';
 import { type Code, isSame } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
 import { keyStorage } from '#/utils/keyStorage';
 
 const { timeStarted, addTimeExtraShoppingCartCount } = keyStorage;
-const MINUTE = 60_000;
 
 /** The order that is being bought, once there is one. */
 let order: Code | undefined;
@@ -65,33 +65,28 @@ export const purchaseClock = {
 
 /** Sets the clock as it was stored. An open order without a beginning begins now; without a limit nothing runs. */
 export function usePurchaseDeadline(open: Code | undefined) {
-  const {
-    tempoInicioSessao: limit,
-    tempoAdicionar: more = 0,
-    quantidadeVezesSolicitarMaisTempo: most = 0,
-    tempoAvisoAdicionarMaisTempo: warning = 0,
-  } = useBuyingTime();
+  const minutes = useBuyingTime();
   useEffect(() => {
     let current = true;
     const set = async () => {
-      if (!limit) return;
       // The time of an order that was paid elsewhere is not that of the next one.
       if (open && order && !isSame(open, order)) await purchaseClock.stop();
       order = open ?? order;
       if (open) await purchaseClock.begin();
       const begun = await stored(timeStarted);
       const given = (await stored(addTimeExtraShoppingCartCount)) ?? 0;
-      if (!current || !begun) return;
+      const deadline = begun && turnTime(minutes, begun);
+      if (!current || !deadline) return;
+      const { endsAt, extension, extensionsLeft } = deadline;
       clock.start({
-        endsAt: begun + (Number(limit) + Number(more) * given) * MINUTE,
-        extension: Number(more) * MINUTE,
-        extensionsLeft: Number(most) - given,
-        warning: Number(warning) * MINUTE,
+        ...deadline,
+        endsAt: endsAt + extension * given,
+        extensionsLeft: extensionsLeft - given,
       });
     };
     set();
     return () => {
       current = false;
     };
-  }, [open, limit, more, most, warning]);
+  }, [open, minutes]);
 }

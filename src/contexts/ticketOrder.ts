@@ -57,37 +57,25 @@ export const isEmptiedHere = () => isChanged;
 
 const ATTEMPTS = 3;
 
-/**
- * Gives all tickets of the open order back and leaves the queues of its sessions. `returned` is false while
- * some are still held: those of the `failed` sessions, or all of them when the order could not be read.
- */
+/** Gives all tickets of the open order back and leaves the queues of its sessions. Gives whether none is held any more. */
 export async function returnTickets() {
   const answer = await readTicketOrder();
-  if (answer.kind !== 'accepted') return { returned: false, failed: [] };
+  if (answer.kind !== 'accepted') return false;
   const requests = answer.data ? returnRequests(answer.data) : [];
-  const failed: typeof requests = [];
-  for (const request of requests) {
-    const { order, session, tickets } = request;
-    let returned = false;
-    for (let attempt = 0; attempt < ATTEMPTS && !returned; attempt++) {
-      const result = await TicketService.deleteReturnTicket({
-        path: { order, session },
-        query: { CODE_INGRESSO: tickets },
-      });
-      returned = saysYes(result);
+  let isDone = true;
+  for (const { order, session, tickets } of requests) {
+    const path = { order, session };
+    const query = { CODE_INGRESSO: tickets };
+    let isBack = false;
+    for (let attempt = 0; attempt < ATTEMPTS && !isBack; attempt++) {
+      isBack = saysYes(await TicketService.deleteReturnTicket({ path, query }));
     }
-    if (!returned) failed.push(request);
+    isDone &&= isBack;
   }
   await Promise.all(requests.map(({ session }) => TicketService.exitQueueApi({ path: { session } })));
   await refreshTicketOrder();
-  const held = failed.length ? await stillHeld(failed) : failed;
-  return { returned: !held.length, failed: held };
-}
-
-/** A return whose answer got lost may have been done all the same: the server knows. */
-async function stillHeld(requests: ReturnType<typeof returnRequests>) {
-  const answer = await readTicketOrder();
-  if (answer.kind !== 'accepted') return requests;
-  const sessions = answer.data?.eventoSessao.map(({ codigoSessao }) => codigoSessao) ?? [];
-  return requests.filter(({ session }) => sessions.includes(session));
+  if (isDone) return true;
+  // A return whose answer got lost may have been done all the same: the server knows.
+  const now = await readTicketOrder();
+  return now.kind === 'accepted' && !now.data;
 }

@@ -45,13 +45,13 @@ test.each([
   expect(await servers.requests('POST', 'pagamento/pagar')).toEqual([]);
 });
 
-const shown = { cartao: { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' } };
+const shown = { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' };
 const order = { codigoPedido: expect.any(Number), cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO' };
 const paid = { step: 'paid', paid: { isPaid: true, order } };
 const GENERAL = 'COD_BILHETERIA_ERRO_PAGAMENTO';
 
 test.each([
-  ['an approved card', card, {}, { ...paid, paid: { ...paid.paid, paymentInfo: shown } }],
+  ['an approved card', card, {}, { ...paid, paid: { ...paid.paid, cartao: shown } }],
   ['a refused card', ending('70000'), {}, fault('CARTAO_INVALIDO')],
   ['a refusal without a code', card, { status: 422, body: {} }, { step: 'refused', cod: GENERAL }],
   ['a charged card without an answer', ending('40003'), {}, paid],
@@ -74,7 +74,7 @@ test('the payment belongs to the open order, whatever number its answer names, a
   expect(await pay(card)).toMatchObject({ step: 'paid', paid: { order: { codigoPedido } } });
   await pay(card);
   const { payment } = await standingOf(codigoPedido);
-  expect(payment).toEqual({ order: { codigoPedido, cod }, paymentInfo: undefined, isPaid: true });
+  expect(payment).toEqual({ order: { codigoPedido, cod }, isPaid: true });
 });
 
 test('a payment that never arrived is no refusal of the card', async () => {

@@ -16,8 +16,8 @@ import {
 /** What the summary of a purchase is opened with. */
 export type TicketPayment = {
   order: TicketPaymentResult;
-  /** Of a card only what is shown; after a payment that was found again, not even that. */
-  paymentInfo?: { cartao: Pick<TypedCard, 'numero' | 'bandeira' | 'nome_portador'> } | { paymentType: 'PIX' };
+  /** Only what is shown of it; after a payment that was found again, not even that. */
+  cartao?: Pick<TypedCard, 'numero' | 'bandeira' | 'nome_portador'>;
   /** A free order has only been confirmed. */
   isPaid: boolean;
 };
@@ -40,11 +40,7 @@ const checks: [code: string, isGood: (card: TypedCard) => boolean][] = [
 const isCardFault = (cod: unknown) => checks.some(([code]) => cod === `${prefix}${code}`);
 
 /** An order that is paid. Its code names the means of payment, or none. */
-const paidOrder = (codigoPedido: Code, cod?: string): TicketPayment => ({
-  order: { codigoPedido, cod },
-  paymentInfo: cod?.includes('_PIX_') ? { paymentType: 'PIX' } : undefined,
-  isPaid: true,
-});
+const paidOrder = (codigoPedido: Code, cod?: string) => ({ order: { codigoPedido, cod }, isPaid: true });
 
 /** What the payment's own answer would have said, as far as the list of purchases tells. */
 async function codeOf(order: Code) {
@@ -176,19 +172,18 @@ export async function payTicketByCard(
   if (standing !== 'same') return standing === 'gone' ? undefined : standing;
 
   const { numero, bandeira, nome_portador } = cartao;
-  const paymentInfo = { cartao: { numero: numero.slice(-4), bandeira, nome_portador } };
+  const shown = { numero: numero.slice(-4), bandeira, nome_portador };
   const outcome = named(
     await cardPayments.pay({ order: codigoPedido }, async () => {
       const answer = await TicketService.doPayment({ body: { cartao } });
       // A refusal without a code is one of the card as well, if the order is still there.
       if (answer.kind === 'refused' && answer.status < 500) return { ...answer, cod: answer.cod ?? REFUSED };
       if (answer.kind !== 'accepted') return answer;
-      return { ...answer, data: { order: answer.data, paymentInfo, isPaid: true } };
+      return { ...answer, data: { order: answer.data, cartao: shown, isPaid: true } };
     }),
   );
+  // The answer may name another number.
   if (outcome.step === 'paid') {
-    rereadTicketOrder();
-    // The answer may name another number.
     return { ...outcome, paid: { ...outcome.paid, order: { ...outcome.paid.order, codigoPedido } } };
   }
   const isOther = outcome.step === 'refused' && !isCardFault(outcome.cod);

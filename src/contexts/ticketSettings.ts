@@ -1,56 +1,43 @@
+import { useCallback } from 'react';
 import type { Parameters } from '#/store/builtIn/parameters';
 import { refresh } from '#/store/store';
 import { contentOf, inTime } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
 
-type Values = Record<string, number | boolean | undefined>;
-type Entry = { id: string; numero?: number; ativar?: boolean };
+/** What the ticket office sets: an entry of one record of its settings. */
+const entryOf = (content: Parameters | undefined, record: string, id: string) =>
+  content
+    ?.find(({ cod }) => cod === `COD_BILHETERIA_PARAMETRIZACAO_${record}`)
+    ?.parametrizacao?.find((entry) => entry.id === id);
 
-/** The numbers and switches of one record of the ticket office's settings. */
-function valuesOf(content: Parameters | undefined, cod: string): Values {
-  const record = content?.find((one) => one.cod === cod);
-  const entries = (record?.parametrizacao ?? []) as Entry[];
-  return Object.fromEntries(entries.map(({ id, numero, ativar }) => [id, numero ?? ativar]));
-}
+const useNumber = (record: string, id: string) =>
+  entryOf(useRemoteFile('ticketParameters'), record, id)?.numero;
 
-const useParameters = (file: 'ticketParameters' | 'ticketTime', cod: string) =>
-  valuesOf(useRemoteFile(file), cod);
-
-const PIX = 'COD_BILHETERIA_PARAMETRIZACAO_FILA_TEMPO_ATUALIZACAO_PIX';
+const PIX = 'FILA_TEMPO_ATUALIZACAO_PIX';
 
 /** Whether tickets can be paid by Pix: as the ticket office says now, or else last said. Without a word they can. */
 export async function offersPix() {
   await inTime(refresh('ticketParameters'));
   const content = await contentOf('ticketParameters').catch(() => undefined);
-  return valuesOf(content, PIX).featureFlag !== false;
+  return entryOf(content, PIX, 'featureFlag')?.ativar !== false;
 }
 
 /** How payment by Pix goes: its minutes, and the seconds between two looks at it. */
-export function usePixSettings() {
-  const values = useParameters('ticketParameters', PIX);
-  return {
-    initialTime: Number(values.tempoAtualizacaoPix ?? 5),
-    pollingTime: Math.max(1, Number(values.tempoConsultaPollingPix ?? 1)),
-  };
-}
+export const usePixSettings = () => ({
+  initialTime: useNumber(PIX, 'tempoAtualizacaoPix') ?? 5,
+  pollingTime: Math.max(1, useNumber(PIX, 'tempoConsultaPollingPix') ?? 1),
+});
 
 /** Seconds between two looks at a session's queue. */
-export const useQueueInterval = () => {
-  const { filaTempoAtualizacao = 20 } = useParameters(
-    'ticketParameters',
-    'COD_BILHETERIA_PARAMETRIZACAO_FILA_TEMPO_ATUALIZACAO',
-  );
-  return Math.max(1, Number(filaTempoAtualizacao));
-};
+export const useQueueInterval = () =>
+  Math.max(1, useNumber('FILA_TEMPO_ATUALIZACAO', 'filaTempoAtualizacao') ?? 20);
 
 /** From so few tickets on, their number is told. */
-export const useFewTickets = () => {
-  const { sequencialLimiteIngressoRestante = 0 } = useParameters(
-    'ticketParameters',
-    'COD_BILHETERIA_PARAMETRIZACAO_SEQUENCIAL_LIMITE_INGRESSO_DISPONIVEIS',
-  );
-  return Number(sequencialLimiteIngressoRestante);
-};
+export const useFewTickets = () =>
+  useNumber('SEQUENCIAL_LIMITE_INGRESSO_DISPONIVEIS', 'sequencialLimiteIngressoRestante') ?? 0;
 
-/** The purchase clock, in minutes. */
-export const useBuyingTime = () => useParameters('ticketTime', 'COD_BILHETERIA_PARAMETRIZACAO_TEMPO_SESSAO');
+/** The purchase clock: gives its numbers, in minutes, and is the same until they change. */
+export function useBuyingTime() {
+  const content = useRemoteFile('ticketTime');
+  return useCallback((id: string) => entryOf(content, 'TEMPO_SESSAO', id)?.numero, [content]);
+}

@@ -32,14 +32,12 @@ export default function ActivityDetail() {
 
   const enrol = () =>
     mainUserLogged?.tipoDaCredencial === credentialType.visitorCredential
-      ? navigation.navigate('queue', { activity })
+      ? navigation.navigate('queue', { activity, details: data! })
       : enter(activity, data!);
   return (
     <Screen title="Detalhes" foot={canEnrol && <TolvButton title="FAZER INSCRIÇÃO" onPress={enrol} />}>
-      <Answered query={details}>
-        {(course) =>
-          course.curso ? <Course {...course} /> : <Failed error={noAnswer} retry={details.refetch} />
-        }
+      <Answered query={details} empty={<Failed error={noAnswer} retry={details.refetch} />}>
+        {(course) => course.curso && <Course {...course} />}
       </Answered>
     </Screen>
   );

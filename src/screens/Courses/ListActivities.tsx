@@ -6,6 +6,7 @@ import { MessageBar } from '#/components/MessageBar';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { Tabs } from '#/components/Tabs';
+import { useFlowEnd } from '#/contexts/keptWork';
 import { everything, type Id, searchFor } from '#/contexts/listQuery';
 import { ClassCard } from '#/screens/Courses/ClassCard';
 import { classesQuery, classList } from '#/screens/Courses/classes';
@@ -22,6 +23,11 @@ import { theme } from '#/utils/theme';
 const ALL = '';
 const NOT_FOUND = 'COD_INSCRICAO_BUSCA_ATIVIDADE_NAO_ENCONTRADA';
 
+function forgetCourses() {
+  forgetEnrolment();
+  classesQuery.setState(everything, true);
+}
+
 /** The courses and workshops that one can subscribe to. */
 export default function ListActivities() {
   const navigation = coursesStack.useNavigation();
@@ -29,13 +35,7 @@ export default function ListActivities() {
   const open = (activity: ActivityItem) => navigation.navigate('activityDetail', { activity });
   useLinkedClass(open);
   // It lies below the other screens: whoever leaves it has left them all.
-  useEffect(
-    () => () => {
-      forgetEnrolment();
-      classesQuery.setState(everything, true);
-    },
-    [],
-  );
+  useFlowEnd(forgetCourses);
 
   return (
     <Screen
@@ -74,7 +74,7 @@ function Categories({ all = [] }: { all?: { id: Id; descricao: string }[] }) {
         ...all.map(({ id, descricao }) => ({ value: String(id), label: StringUtils.capitalize(descricao) })),
       ]}
       value={String(tab)}
-      onChange={(chosen) => classesQuery.setState({ tab: chosen || undefined, filters: {} })}
+      onChange={(chosen) => classesQuery.setState({ tab: chosen || undefined })}
     />
   );
 }

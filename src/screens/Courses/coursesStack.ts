@@ -1,6 +1,6 @@
 import type { MemberPayment } from '#/contexts/memberPayments';
 import { stackOf } from '#/contexts/useParams';
-import type { ActivityItem, SubscriptionItem } from '#/services/onlineSubscriptions';
+import type { ActivityItem, CourseDetails, SubscriptionItem } from '#/services/onlineSubscriptions';
 
 /** The screens behind "Cursos e oficinas". What an enrolment's screens share stands in one record, `useEnrolment`. */
 export const coursesStack = stackOf<{
@@ -9,12 +9,12 @@ export const coursesStack = stackOf<{
   GenericFilterUnits: undefined;
   activityDetail: { activity: ActivityItem };
   /** A visitor tells how old they are. */
-  queue: { activity: ActivityItem };
+  queue: { activity: ActivityItem; details: CourseDetails };
   inscriptionQueue: undefined;
   dependentsActivityInscription: undefined;
   dataInscriptionObservation: undefined;
   debitPaymentAuth: { payment: MemberPayment };
   myInscriptionDetail: Pick<SubscriptionItem, 'id' | 'turmaId'>;
-  filter: { isMySubscriptions?: boolean };
+  filter: undefined;
   myInscriptions: undefined;
 }>();

@@ -7,7 +7,6 @@ import { checkCompany } from '#/screens/Requests/checkCompany';
 import { useFlow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { useBegin } from '#/screens/Requests/useBegin';
-import { useRemoteFile } from '#/store/useRemoteFile';
 import { masks } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
@@ -17,10 +16,8 @@ const { getNumbers } = StringUtils;
 /** Whether the company where somebody works now entitles to a credential. */
 export default function CompanyCheck() {
   const flow = useFlow();
-  const { kind } = requestStack.useParams('checkCompany');
+  const { kind, title } = requestStack.useParams('checkCompany');
   const { begin, busy } = useBegin();
-  const menu = useRemoteFile(flow.menu);
-  const chosen = menu?.flatMap(({ itens }) => itens ?? []).find(({ id }) => id === kind);
   const form = useForm(
     { cnpj: '' },
     {
@@ -33,7 +30,7 @@ export default function CompanyCheck() {
   const verify = async () => {
     if (!form.check()) return;
     const company = await checkCompany(flow, { kind, cnpj: getNumbers(form.values.cnpj) });
-    if (company) await begin(company, { atFirst: true });
+    if (company) await begin(company);
   };
   return (
     <Screen
@@ -42,7 +39,7 @@ export default function CompanyCheck() {
       foot={<TolvButton title="Verificar" onPress={verify} />}
     >
       <TolvText heading style={theme.text.heading}>
-        {chosen?.titulo}
+        {title}
       </TolvText>
       <TolvText>Confira se a sua empresa dá direito ao Tolv:</TolvText>
       <TextField {...form.field('cnpj')} label="Digite o CNPJ da empresa" mask={masks.cnpj} />

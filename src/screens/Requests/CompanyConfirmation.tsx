@@ -1,4 +1,3 @@
-import { Unanswered } from '#/components/Answered';
 import { LabelValues } from '#/components/LabelValues';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -17,8 +16,8 @@ import { theme } from '#/utils/theme';
 export default function CompanyConfirmation() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
-  const leave = useLeaveDrawerScreen();
-  const { held, isHere, begin, busy } = useEntry();
+  const screen = { title: 'Renovação da credencial', onBack: useLeaveDrawerScreen() };
+  const { waiting, begin, busy } = useEntry(screen);
   const { mainUserLogged } = useRealm();
   const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_EMPRESA');
   const job = mainUserLogged?.vinculoEmpregaticio;
@@ -28,29 +27,25 @@ export default function CompanyConfirmation() {
     const company = await checkCompany(flow, { kind: generalKind(job?.tipo), cnpj: job?.cnpj ?? '' });
     if (company) await begin({ ...company, razaoSocial: company.razaoSocial || job?.nome });
   };
+  if (waiting) return waiting;
   return (
     <Screen
-      title="Renovação da credencial"
-      onBack={leave}
+      {...screen}
       busy={busy}
       foot={
-        isHere && (
-          <>
-            {isKnown && (
-              <TolvButton title={String(record?.textoBotao2 ?? 'Sim, continuar')} onPress={confirm} />
-            )}
-            <TolvButton
-              look={isKnown ? 'secondary' : 'primary'}
-              title={isKnown ? String(record?.textoBotao1 ?? 'Mudei de empresa') : 'Informar a empresa'}
-              onPress={() => navigation.navigate('changeLink' as never)}
-            />
-          </>
-        )
+        <>
+          {isKnown && (
+            <TolvButton title={String(record?.textoBotao2 ?? 'Sim, continuar')} onPress={confirm} />
+          )}
+          <TolvButton
+            look={isKnown ? 'secondary' : 'primary'}
+            title={isKnown ? String(record?.textoBotao1 ?? 'Mudei de empresa') : 'Informar a empresa'}
+            onPress={() => navigation.navigate('changeLink' as never)}
+          />
+        </>
       }
     >
-      {!isHere ? (
-        !busy && <Unanswered query={held} />
-      ) : isKnown ? (
+      {isKnown ? (
         <>
           <TolvText heading style={theme.text.title}>
             {title}

@@ -1,4 +1,3 @@
-import { Unanswered } from '#/components/Answered';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
@@ -11,20 +10,14 @@ import { theme } from '#/utils/theme';
 /** What can be changed, before a new request begins. */
 export default function EditOrInclude() {
   const flow = useFlow();
-  const { held, isHere, begin, busy } = useEntry();
+  const screen = { title: 'Editar ou incluir', onBack: () => showOnly(flow.shown.name) };
+  const { waiting, begin, busy } = useEntry(screen);
   const { text } = useScreenText('TELA_EDITAR_INCLUIR', 'editScreens');
   return (
-    <Screen
-      title="Editar ou incluir"
-      onBack={() => showOnly(flow.shown.name)}
-      busy={busy}
-      foot={isHere && <TolvButton title="Começar" onPress={() => begin()} />}
-    >
-      {isHere ? (
+    waiting || (
+      <Screen {...screen} busy={busy} foot={<TolvButton title="Começar" onPress={() => begin()} />}>
         <RichText style={theme.text.large}>{text('texto1')}</RichText>
-      ) : (
-        !busy && <Unanswered query={held} />
-      )}
-    </Screen>
+      </Screen>
+    )
   );
 }

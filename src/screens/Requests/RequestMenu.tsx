@@ -59,7 +59,7 @@ export function RequestMenu({ file, heading, anyKind, ...header }: Props) {
                   key={id}
                   look="secondary"
                   title={name}
-                  onPress={() => navigation.navigate('checkCompany', { kind: id })}
+                  onPress={() => navigation.navigate('checkCompany', { kind: id, title: name })}
                 />
               ))}
               {anyKind && (

@@ -12,26 +12,22 @@ import { type Answer, notKnown, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { Applicant, Company, CredentialRequest, FileGroup } from '#/services/requestRecords';
 
-/**
- * The photos of the organisation's records go along. One that is refused is left out: its step asks for it. Gives
- * nothing where no answer comes: nobody waits for photos that they did not choose.
- */
+/** The photos of the organisation's records go along. One that does not get through is left out: its step asks for it. */
 async function photosOf(order: CredentialRequest, { pedido }: CredentialRequest, member: credentialListItem) {
   const photos = { ORIGINAL: member.imageProfile, CROPADA: member.croppedProfileImage };
-  const groups = await Promise.all(
-    Object.entries(photos).map(async ([kind, filePath]): Promise<FileGroup | undefined> => {
+  return Promise.all(
+    Object.entries(photos).map(async ([kind, filePath]): Promise<FileGroup> => {
       const grupo = `ANEXO_${pedido.tipo}_FOTO_${kind}`;
       const name = `foto-${kind.toLowerCase()}-${member.user.credencial}.jpg`;
       const file = { name, mime: 'image/jpeg', filePath: filePath ?? '' };
       const sent = filePath && (await uploadToOrder(order, 'FOTO', file, { photo: true, attempts: 2 }));
-      if (sent && 'failure' in sent && sent.failure.kind === 'noAnswer') return;
       return { grupo, arquivos: sent && 'stored' in sent ? [sent.stored] : [] };
     }),
   );
-  return groups.every((group) => !!group) ? groups : undefined;
 }
 
-const hasPhotos = ({ anexos = [] }: Applicant) => anexos.some(({ arquivos }) => arquivos.length);
+const hasPhoto = ({ anexos = [] }: Applicant) =>
+  anexos.some(({ grupo, arquivos }) => grupo.endsWith('CROPADA') && arquivos.length);
 
 /**
  * Fills a request of which no step was saved yet with the family's records. It may have been begun before, and cut
@@ -59,8 +55,8 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
     people.map(async (person) => {
       const member = recordOf(family, person);
       const isHolder = person === order.pedido.titular;
-      if (!member || hasPhotos(person) || !(isHolder || isGrownUp(person))) return;
-      person.anexos = (await photosOf(begun, order, member)) ?? person.anexos;
+      if (!member || hasPhoto(person) || !(isHolder || isGrownUp(person))) return;
+      person.anexos = await photosOf(begun, order, member);
     }),
   );
   const present = await readWhole({ path: { id: begun.id } });

@@ -196,13 +196,17 @@ test('a dependent is proved and checked; what others lack holds nobody up', asyn
   mother!.credenciado!.documentos.find(({ tipo }) => tipo === 'CPF')!.numero = own!.cpf;
   go(navigatorName);
   await tap('Começar');
-  await expect.element(see('1. Vínculo empregatício')).toBeVisible();
+  for (const step of ['1. Vínculo empregatício', '2. Dados pessoais']) {
+    await expect.element(see(step)).toBeVisible();
+    await tap('CONTINUAR');
+  }
+  await type('Complemento', 'casa 7');
   // The server has the step, but nobody hears what comes next: that is asked again, and nothing is sent twice.
   await servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times: 1 });
   await tap('CONTINUAR');
   await expect.element(see(/Não foi possível saber qual é a próxima etapa/)).toBeVisible();
   await tap(/entendi/i);
-  for (const step of ['2. Dados pessoais', '3. Contato do titular', '4. Foto do titular', '5. Dependentes']) {
+  for (const step of ['4. Foto do titular', '5. Dependentes']) {
     await tap('CONTINUAR');
     await expect.element(see(step)).toBeVisible();
   }
@@ -237,7 +241,8 @@ test('a dependent is proved and checked; what others lack holds nobody up', asyn
   await expect.element(see('MIGUEL DE SOUZA')).not.toBeInTheDocument();
   await tap('Atualizar');
   await toList();
-  expect(held().passo).toBe('REVISAO');
+  await tap('CONTINUAR');
+  await expect.element(see('6. Revisão')).toBeVisible();
 });
 
 test('an expired change leaves room for a new one', async () => {

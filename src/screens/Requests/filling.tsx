@@ -29,17 +29,14 @@ export const useFilling = () => use(FillingContext)!;
  * other that comes to the front would take back, with its own save, what that one has saved.
  */
 function useWaitsForCopy({ data, refetch }: ReturnType<typeof usePresentRequest>, isFocused: boolean) {
-  const isOld = !!data?.isOld;
-  const [waits, setWaits] = useState(isOld);
+  const oldSince = data?.oldSince;
+  const [found, setFound] = useState(oldSince);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the page comes to the front
   useEffect(() => {
-    setWaits(isOld);
-    if (isFocused && isOld) refetch();
+    setFound(oldSince);
+    if (isFocused && oldSince) refetch();
   }, [isFocused]);
-  useEffect(() => {
-    if (!isOld) setWaits(false);
-  }, [isOld]);
-  return waits && isOld;
+  return !!oldSince && found === oldSince;
 }
 
 /** Around a step: the request, and what its forms offer and ask for. */

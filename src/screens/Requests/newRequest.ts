@@ -37,6 +37,12 @@ const documentsOf = ({ documentos = [], cpf }: Person): Applicant['documentos'] 
   ];
 };
 
+const consentsOf = ({ autorizacaoContato: known }: Person) => ({
+  email: !!known?.email,
+  push: !!known?.push,
+  sms: !!known?.sms,
+});
+
 /** What the organisation's record says of a person. Where they live is asked for anew. */
 const applicantOf = (person: Person): Applicant => ({
   ...splitName(person.nomeDoCredenciado),
@@ -51,11 +57,7 @@ const applicantOf = (person: Person): Applicant => ({
   })),
   enderecos: [],
   telefones: person.telefones ?? [],
-  autorizacaoContato: {
-    email: !!person.autorizacaoContato?.email,
-    push: !!person.autorizacaoContato?.push,
-    sms: !!person.autorizacaoContato?.sms,
-  },
+  autorizacaoContato: consentsOf(person),
   contato: [{ email: person.credenciadoEmail ?? '' }],
   anexos: [],
   credencial: person.credencial,
@@ -73,7 +75,6 @@ const emptyRequest = (tipo: RequestKind) => ({
 export function accreditationOf(family: credentialListItem[], company: Company = {}): NewRequest {
   const person = family.find(({ user }) => user.ehPrincipal)?.user ?? {};
   const name = splitName(person.nome || person.nomeDoCredenciado);
-  const { email, push, sms } = person.autorizacaoContato ?? {};
   return {
     tipo: generalKind(),
     razaoSocial: company.razaoSocial ?? '',
@@ -90,7 +91,7 @@ export function accreditationOf(family: credentialListItem[], company: Company =
         filiacao: [],
         enderecos: [],
         telefones: [{ tipo: 'CELULAR', numero: person.celular }],
-        autorizacaoContato: { email: !!email, push: !!push, sms: !!sms },
+        autorizacaoContato: consentsOf(person),
         contato: [],
         anexos: [],
       },

@@ -5,7 +5,6 @@ import { credentialRequest } from '#/services/credentialRequest';
 import { anyAnswer, changeAnswer, question, reread, useAnswer } from '#/services/query';
 import type { CredentialRequest } from '#/services/requestRecords';
 import { inTime } from '#/store/texts';
-import { on } from '#/utils/events';
 import type { OpenOrder } from '#/utils/orderStatus';
 
 type Held = {
@@ -13,8 +12,8 @@ type Held = {
   open?: OpenOrder;
   /** All that it holds, as long as it can be filled in. Never changed here: it is the server's last good answer. */
   order?: CredentialRequest;
-  /** The server may have been given more since, and nobody could read it. */
-  isOld?: boolean;
+  /** When the server may have been given more that nobody could read yet. */
+  oldSince?: number;
 };
 
 /** A request as it is stored. An answer without the people in it is none. */
@@ -49,9 +48,6 @@ export const usePresentRequest = (refetchOnMount: boolean | 'always' = true) =>
 /** After a request was begun or sent: the credential tells of it too. */
 export const refreshRequest = () => reread(presentRequest, credentialRequest.openOrder);
 
-/** The request takes no more changes: its steps give way to what is to be said. */
-export const closeRequest = (open: OpenOrder) => changeAnswer(presentRequest, {}, () => ({ open }));
-
 /** The server's own, and perhaps new each time. */
 const volatile = ['idTemp', 'token', 'completo', 'camposEditados'];
 
@@ -76,40 +72,40 @@ export async function readRequest(id: CredentialRequest['id']) {
   const [read, short] = await Promise.all([readWhole({ path: { id } }), credentialRequest.openOrder()]);
   const open = (short.kind === 'accepted' && short.data) || undefined;
   changeAnswer(presentRequest, {}, (held) =>
-    read.kind === 'accepted' ? { open: open ?? read.data, order: read.data } : { ...held, isOld: true },
+    read.kind === 'accepted'
+      ? { open: open ?? read.data, order: read.data }
+      : { ...held, oldSince: Date.now() },
   );
   return read;
 }
 
-/** The request, if it takes no more changes: it was sent, or has ended, perhaps on another phone. */
-export async function closedRequest() {
-  const held = await presentRequest();
-  return held.kind === 'accepted' && !held.data.order ? held.data.open : undefined;
+/**
+ * An answer to a page of the request. Once that was sent or has ended, perhaps on another phone, the page gives way to
+ * what is to be said of it, and nobody waits for a refusal any more.
+ */
+export async function unlessClosed(answer: Answer): Promise<Answer> {
+  if (answer.kind !== 'refused' || mayBeDone(answer)) return answer;
+  const now = await presentRequest();
+  if (now.kind !== 'accepted' || now.data.order || !now.data.open) return answer;
+  changeAnswer(presentRequest, {}, () => now.data);
+  return { kind: 'noAnswer', reason: 'cancelled' };
 }
 
 export type Saved = {
   answer: Answer;
   /** As it was read afterwards. */
   order?: CredentialRequest;
-  /** The server has it, but it could not be read afterwards. Saving the same again only reads. */
+  /** The server has it, but it could not be read afterwards. */
   isUnread?: boolean;
-  /** It takes no more changes: it was sent, or has ended, perhaps on another phone. */
-  closed?: OpenOrder;
 };
 
-/** The last save, as long as nobody could read what came of it. */
-let unread: { body: CredentialRequest; draft: boolean; answer: Answer } | undefined;
-on('sessionEnded', () => {
-  unread = undefined;
-});
-
-const changedElsewhere: Answer = {
+export const changedElsewhere: Answer = {
   kind: 'refused',
   status: 409,
   from: 'request',
   data: {
     message:
-      'Este pedido mudou em outra página ou em outro aparelho. O que foi salvo lá aparece agora aqui, e o que você preencheu nesta página continua.\n\nConfira e tente de novo.',
+      'Este pedido foi salvo depois que esta página abriu, talvez em outro aparelho. O que foi salvo aparece agora aqui, e o que você preencheu nesta página continua.\n\nConfira e tente de novo.',
   },
 };
 
@@ -118,23 +114,23 @@ const peopleOf = ({ pedido: { titular, dependentes } }: CredentialRequest) => ({
 /** Whether the request was saved after these screens have read it. A slow answer holds no save up. */
 async function isNewer() {
   const held = await anyAnswer(presentRequest);
+  if (held?.oldSince) return true;
   const now = await inTime(credentialRequest.openOrder());
   const time = now?.kind === 'accepted' && now.data && now.data.tsAtualizacao;
   return !!time && time !== held?.open?.tsAtualizacao;
 }
 
 /**
- * What speaks against a save that would take back what another page or phone has saved. All screens show that from then
- * on.
+ * The request, if these screens don't know it as it is: a save would take back what another page or phone has saved. From
+ * then on all of them show it.
  */
 export async function savedElsewhere() {
-  const held = (await anyAnswer(presentRequest))?.order;
-  const read = held && (await readWhole({ path: { id: held.id } }));
+  const order = (await anyAnswer(presentRequest))?.order;
+  const read = order && (await readWhole({ path: { id: order.id } }));
   if (read?.kind !== 'accepted' || openOrder(read.data).next !== 'fill') return;
-  const now = peopleOf(read.data);
-  if ([held, unread?.body].some((own) => own && holds(now, peopleOf(own)))) return;
+  if (holds(peopleOf(read.data), peopleOf(order!))) return;
   changeAnswer(presentRequest, {}, () => ({ open: read.data, order: read.data }));
-  return changedElsewhere;
+  return read;
 }
 
 /**
@@ -142,27 +138,22 @@ export async function savedElsewhere() {
  * whether it was made.
  */
 export async function saveRequest(changed: CredentialRequest, draft: boolean): Promise<Saved> {
-  const { id, pedido } = changed;
+  const { id, cnpj } = changed;
   // What came back was final once.
-  const body = { ...changed, pedido: { ...pedido, finalizar: pedido.finalizar && !draft } };
-  const isAgain = unread?.answer.kind === 'accepted' && unread.draft === draft && holds(unread.body, body);
-  const before = isAgain ? unread!.answer : undefined;
-  const objection = !before && (await isNewer()) ? await savedElsewhere() : undefined;
-  if (objection) return { answer: objection };
-  unread = undefined;
-  const answer =
-    before ?? (await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body }));
-  if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer, closed: await closedRequest() };
+  const { passo, ...pedido } = { ...changed.pedido, finalizar: false };
+  // A step of a change of data leads to the next one as soon as the server has it.
+  const isThere = (now: CredentialRequest) =>
+    (draft || (pedido.tipo === 'EDICAO') !== (now.pedido.passo === passo)) && holds(now, { cnpj, pedido });
+  const newer = (await isNewer()) ? await savedElsewhere() : undefined;
+  if (newer) return isThere(newer.data) ? { answer: newer, order: newer.data } : { answer: changedElsewhere };
+  const body = { ...changed, pedido: { ...pedido, passo } };
+  const answer = await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body });
+  if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer: await unlessClosed(answer) };
   const read = await readRequest(id);
   if (read.kind !== 'accepted') {
-    unread = { body, draft, answer };
     if (answer.kind === 'accepted') return { answer: read, isUnread: true };
     return { answer: wasNotDone(answer) || isLeft(answer) ? answer : notKnown };
   }
-  // A step of a change of data leads to the next one as soon as the server has it.
-  const { passo, ...content } = body.pedido;
-  const movesOn = pedido.tipo === 'EDICAO' && !draft;
-  const isThere = movesOn !== (read.data.pedido.passo === passo) && holds(read.data.pedido, content);
-  const isSaved = answer.kind === 'accepted' || isThere;
+  const isSaved = answer.kind === 'accepted' || isThere(read.data);
   return isSaved ? { answer: read, order: read.data } : { answer };
 }

@@ -116,8 +116,14 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   choose(pdf());
   await page.getByRole('button', { name: '+ ADICIONAR' }).first().click();
   await tap('Documento');
+  // The server has him, and nobody can read it at once: he is not sent again.
+  await servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times: 1 });
+  await tap('CONTINUAR');
+  await expect.element(see(/O que você preencheu está salvo/)).toBeVisible();
+  await tap(/entendi/i);
   await tap('CONTINUAR');
   await expect.element(see('Passo 2 de 3')).toBeVisible();
+  expect(await servers.requests('PUT', orders)).toHaveLength(1);
 
   // Back to the first page: he is known now, and not included a second time.
   await tap('Voltar');
@@ -207,7 +213,7 @@ test('what another page has saved is shown before anything from here is saved or
   const servers = await openAppAs({ credencial: 600009 });
   const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
   const { titular, dependentes } = order.form!.pedido;
-  const told = see(/Este pedido mudou em outra página/);
+  const told = see(/Este pedido foi salvo depois que esta página abriu/);
   await tap('Ok');
   go(renewal);
   await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();

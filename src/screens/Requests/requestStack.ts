@@ -4,8 +4,8 @@ import { stackOf } from '#/contexts/useParams';
 export const requestStack = stackOf<{
   /** `isEntered`: what was open has been gone on with. */
   companyConfirmation: { isEntered?: boolean };
-  /** The kind of employment, by its code. */
-  checkCompany: { kind?: string };
+  /** The kind of employment: its code, and what it is called. */
+  checkCompany: { kind?: string; title?: string };
   /** Without an `id` somebody new is included. */
   dependent: { id?: number };
   /** The number of the request that was sent. */

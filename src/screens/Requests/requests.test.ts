@@ -252,16 +252,24 @@ test.each([
   expect([demand?.asks, demand?.of?.credencial]).toEqual([asks, whose]);
 });
 
-test('papers of a dependent whom the refusal does not name are asked of whoever lacks them, never of the holder', () => {
-  const known = { ...spouse, credencial: 3123, camposEditados: ['DEPENDENTE_ENDERECO'] };
-  const daughter = { ...spouse, id: 2, parentesco: 'FILHOS_ATE_20' };
-  const papers = [{ grupo: 'ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL_MENOR_IDADE', arquivos: [{ url: '1' }] }];
-  const cod = 'COD_EDICAO_DEPENDENTE_DOCUMENTO_OBRIGATORIO';
-  const askedOf = (...family: Dependent[]) =>
-    readRefusal({ kind: 'refused', status: 400, cod, data: {} }, orderWith(family), renewalForms);
-  expect(askedOf(known, daughter)?.of).toBe(daughter);
-  expect(askedOf(known, { ...daughter, anexos: papers })).toBeUndefined();
-});
+test.each([
+  ['COD_EDICAO_DEPENDENTE_DOCUMENTO_OBRIGATORIO', ''],
+  ['COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO', 'DEPENDENTE'],
+])(
+  'papers of a dependent whom %s does not name are asked of whoever lacks them, never of the holder',
+  (cod, passo) => {
+    const known = { ...spouse, credencial: 3123, camposEditados: ['DEPENDENTE_ENDERECO'] };
+    const daughter = { ...spouse, id: 2, parentesco: 'FILHOS_ATE_20' };
+    const papers = [{ grupo: 'ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL_MENOR_IDADE', arquivos: [{ url: '1' }] }];
+    const askedOf = (...family: Dependent[]) => {
+      const order = orderWith(family);
+      Object.assign(order.pedido, { passo });
+      return readRefusal({ kind: 'refused', status: 400, cod, data: {} }, order, renewalForms);
+    };
+    expect(askedOf(known, daughter)?.of).toBe(daughter);
+    expect(askedOf(known, { ...daughter, anexos: papers })).toBeUndefined();
+  },
+);
 
 test('with another company the papers of work are asked for anew', () => {
   const groups = ['ANEXO_RENOVACAO_DOCUMENTO_PESSOAL', 'ANEXO_RENOVACAO_ESTAGIARIO_DECLARACAO'];

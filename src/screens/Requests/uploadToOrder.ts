@@ -61,16 +61,3 @@ export type Sent = {
   /** What could not be sent, and why. */
   unsent: { name: string; failure: Answer }[];
 };
-
-/** Files of several kinds, one after the other. */
-export const inOrder =
-  (...uploads: (() => Promise<Sent>)[]) =>
-  async () => {
-    const all: Sent = { groups: [], unsent: [] };
-    for (const upload of uploads) {
-      const { groups, unsent } = await upload();
-      all.groups.push(...groups);
-      all.unsent.push(...unsent);
-    }
-    return all;
-  };

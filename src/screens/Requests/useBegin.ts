@@ -22,20 +22,17 @@ export function useBegin() {
     navigation.reset({ index: routes.length - 1, routes } as never);
   };
 
-  /** `atFirst`: whoever works elsewhere now looks at everything again. Gives whether the steps were opened. */
-  const begin = async (company?: Company, { atFirst = false } = {}) => {
+  /** Gives whether there is a request to go on with. */
+  const begin = async (company?: Company) => {
     setBusy(true);
     const begun = await beginRequest(flow, company).finally(() => setBusy(false));
     if (begun.kind !== 'accepted') {
       await tellNotSaved(begun);
       return false;
     }
-    if (atFirst && flow.orientation && openOrder(begun.data, flow).next === 'fill') {
+    if (company && flow.orientation && openOrder(begun.data, flow).next === 'fill') {
       navigation.navigate(flow.orientation as never);
-      return true;
-    }
-    const { pedido, ...order } = begun.data;
-    goOn({ ...order, pedido: atFirst ? { ...pedido, passo: '' } : pedido });
+    } else goOn(begun.data);
     return true;
   };
   return { goOn, begin, busy };

@@ -54,8 +54,7 @@ function Content({ order, cover }: Props) {
   const { text, button } = useScreenText('TELA_BILHETERIA_VENDA_CARRINHO_COMPRA', 'ticketScreens');
   const [accepted, setAccepted] = useState(false);
   const sessions = order.eventoSessao;
-  const held = sessions.flatMap(({ ingressos }) => ingressos);
-  const tickets = held.filter(hasCategory);
+  const tickets = sessions.flatMap(({ ingressos }) => ingressos).filter(hasCategory);
   const untyped = untypedSeats(sessions);
   const total = sumOf(tickets.map(({ valorIngresso }) => valorIngresso));
   const isFree = (order.valorTotalPedido ?? total) <= 0;
@@ -95,12 +94,7 @@ function Content({ order, cover }: Props) {
   return (
     <>
       {sessions.map((session, i) => (
-        <CartSession
-          key={session.codigoSessao ?? i}
-          session={session}
-          isLast={held.length === 1}
-          cover={cover}
-        />
+        <CartSession key={session.codigoSessao ?? i} session={session} cover={cover} />
       ))}
       {tickets.length > 0 && (
         <Sum label="Total" amount={price(total)} count={`${tickets.length} Ingresso(s)`} />

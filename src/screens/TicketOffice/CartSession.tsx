@@ -17,13 +17,11 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   session: OrderSession;
-  /** The cart holds one ticket. */
-  isLast: boolean;
   cover: ReturnType<typeof useCover>[1];
 };
 
 /** A session of the order, with its seats or with the number of its tickets. */
-export function CartSession({ session, isLast, cover }: Props) {
+export function CartSession({ session, cover }: Props) {
   const { codigoSessao = '', ingressos, tipoEvento } = session;
   const values = {
     $NOME_ATIVIDADE: StringUtils.capitalizeAllWords(session.nome),
@@ -35,17 +33,14 @@ export function CartSession({ session, isLast, cover }: Props) {
       values: { ...values, ...more },
     });
 
-  const send = async (change: Promise<unknown>) => {
-    await change;
-    if (isLast) await leaveQueueIfEmpty(codigoSessao);
-  };
   const removeSeat = async ({ codigoCadeiraSvg: seat }: OrderTicket) => {
     if (!(await agrees('NUMERADA', { $CODIGO_ASSENTO: seat ?? '' }))) return;
-    await cover(send(giveSeatBack(codigoSessao, seat)));
+    await cover(giveSeatBack(codigoSessao, seat));
   };
   const change = async ({ codigoCategoria }: OrderTicket, step: 1 | -1) => {
     if (step < 0 && !(await agrees('SEQUENCIAL'))) return;
-    await cover(send(changeCount(codigoSessao, codigoCategoria, ingressos, step)));
+    const changing = changeCount(codigoSessao, codigoCategoria, ingressos, step);
+    await cover(changing.then(() => leaveQueueIfEmpty(codigoSessao)));
   };
 
   const kinds = ingressos.filter(

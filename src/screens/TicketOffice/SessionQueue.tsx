@@ -39,9 +39,8 @@ export default function SessionQueue() {
   );
 
   const leave = async () => {
-    if (!(await askInWords([file, 'TELA_BILHETERIA_FILA_VIRTUAL_SAIR_CONFIRMACAO'], { values }))) return;
-    place.leave();
-    navigation.goBack();
+    const question = 'TELA_BILHETERIA_FILA_VIRTUAL_SAIR_CONFIRMACAO';
+    if (await askInWords([file, question], { values })) navigation.goBack();
   };
   return (
     <QueueNotice

@@ -1,5 +1,5 @@
 import { showDialog } from '#/components/dialogs';
-import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
+import { heldTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
 import { toast } from '#/platform/toast';
 import { releaseSeat } from '#/screens/TicketOffice/changeOrder';
 import { hasCategory } from '#/screens/TicketOffice/seats/seats';
@@ -7,18 +7,17 @@ import { seatName } from '#/screens/Tickets/seatName';
 import { TicketService } from '#/services/ticketOffice';
 import type { Code, OrderSession } from '#/services/ticketRecords';
 
+/** After what may have been the last ticket of the order: without any, its place in the queue is of no use. */
+export async function leaveQueueIfEmpty(session: Code) {
+  if (heldTicketOrder() === null) await TicketService.exitQueueApi({ path: { session } });
+}
+
 /** Gives a seat of the cart back, or tells that it is still there. Gives whether that worked. */
 export async function giveSeatBack(session: Code, seat: string | undefined) {
   const refusal = await releaseSeat(session, seat);
   if (refusal) toast('Não foi possível remover o assento, tente novamente mais tarde.');
-  else await refreshTicketOrder();
+  else await refreshTicketOrder().then(() => leaveQueueIfEmpty(session));
   return !refusal;
-}
-
-/** After what may have been the last ticket of the order: without any, its place in the queue is of no use. */
-export async function leaveQueueIfEmpty(session: Code) {
-  const order = await readTicketOrder();
-  if (order.kind === 'accepted' && !order.data) await TicketService.exitQueueApi({ path: { session } });
 }
 
 /** The seats that can't be paid, because nobody has chosen their type. */
@@ -44,6 +43,5 @@ export async function giveUntypedBack(seats: Untyped) {
   for (const { codigoSessao, codigoCadeiraSvg } of seats) {
     if (!(await giveSeatBack(codigoSessao, codigoCadeiraSvg))) return false;
   }
-  await leaveQueueIfEmpty(seats[0]!.codigoSessao);
   return true;
 }

@@ -32,7 +32,8 @@ export function PurchaseTime({ begins, isCart }: Props) {
   const inFront = useIsFocused();
   const order = useTicketOrder();
   const cart = useCategorizedOrder();
-  useFollowedOrder();
+  // Whichever comes first is on the screen already.
+  useFollowedOrder(order.data === undefined ? cart : order);
   useHoldLinks(!begins);
   usePurchaseDeadline(order.data?.codigoPedido);
   const opened = useRef(false);

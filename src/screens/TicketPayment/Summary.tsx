@@ -15,13 +15,14 @@ import { useTicketOrder } from '#/contexts/ticketOrder';
 import { orderIsBought } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
-import { boughtOrder } from '#/screens/Tickets/boughtOrder';
 import { EventCard } from '#/screens/Tickets/EventCard';
+import { withOwnTimes } from '#/screens/Tickets/ownEvents';
 import { usePurchase } from '#/screens/Tickets/purchases';
 import { seatName } from '#/screens/Tickets/seatName';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
 import { useMyTickets } from '#/screens/Tickets/useMyTickets';
 import { useAnswer } from '#/services/query';
+import { TicketService } from '#/services/ticketOffice';
 import { isSame, paymentCode, type TicketOrderDetail } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -45,10 +46,14 @@ export default function Summary() {
   const number = order.codigoPedido ?? open.data?.codigoPedido;
   const status = usePaymentText(isPaid ? paymentCode(order) : 'COD_BILHETERIA_PEDIDO_GRATUITO_APROVADO');
   const { title, button } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
-  const details = useAnswer(boughtOrder, { path: { order: number } }, { enabled: !!number });
+  const details = useAnswer(
+    TicketService.getOrderDetails,
+    { path: { order: number } },
+    { enabled: !!number },
+  );
 
   // Whoever stands at the door may have no connection: the tickets are read now.
-  usePurchase(number);
+  const { data: purchase } = usePurchase(number);
   useMyTickets();
   useEffect(() => void orderIsBought(number), [number]);
   const hasOther = !!open.data && !isSame(open.data.codigoPedido, number);
@@ -82,7 +87,9 @@ export default function Summary() {
         {[fill(status.text('texto1'), { $NUMERO_PEDIDO: number }, true), hasOther ? OTHER : undefined]}
       </Outcome>
       {!!number && (
-        <Answered query={details}>{(bought) => <Bought sessions={bought.eventoSessao} />}</Answered>
+        <Answered query={details}>
+          {({ eventoSessao }) => <Bought sessions={withOwnTimes(eventoSessao, purchase?.itensPedido)} />}
+        </Answered>
       )}
     </Screen>
   );
@@ -92,18 +99,17 @@ export default function Summary() {
 const countOf = ({ quantidade }: { quantidade?: number }) => quantidade || 1;
 
 /** How it was paid, each session with its tickets, and the sum. */
-function Bought({ sessions = [] }: { sessions: TicketOrderDetail['eventoSessao'] }) {
+function Bought({ sessions }: { sessions: TicketOrderDetail['eventoSessao'] }) {
   const payment = ticketsStack.useParams('summaryTicketPayment');
-  const { isPaid, paymentInfo } = payment;
+  const { order, cartao: card } = payment;
   const { text } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
   const tickets = sessions.flatMap(({ ingressosCategoria }) => ingressosCategoria ?? []);
   const count = sumOf(tickets.map(countOf));
   const { total = sumOf(tickets.map((ticket) => countOf(ticket) * ticket.valorIngresso)) } = payment;
-  const card = paymentInfo && 'cartao' in paymentInfo ? paymentInfo.cartao : undefined;
   const brand = card && badgeOf(card.bandeira);
   return (
     <>
-      {isPaid && paymentInfo && (
+      {(card || order.cod?.includes('_PIX_')) && (
         <Section title={text('texto1')}>
           {card ? (
             <>

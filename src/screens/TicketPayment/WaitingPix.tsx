@@ -4,22 +4,19 @@ import { Notice } from '#/components/Notice';
 import { PixCode } from '#/components/payment/PixCode';
 import { Screen } from '#/components/Screen';
 import { purchaseClock } from '#/contexts/purchaseClock';
-import { rereadTicketOrder, useCategorizedOrder } from '#/contexts/ticketOrder';
+import { useCategorizedOrder } from '#/contexts/ticketOrder';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { endPurchase } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
-import { question, useAnswer } from '#/services/query';
+import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { pixCode, type TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { strings } from '#/utils/strings';
 
 const MINUTE = 60_000;
-
-/** The server charges the open order; asked again, it gives the charge that still runs. */
-const newCharge = question('pixCharge', TicketService.initPix);
 
 /** Pays the open order by Pix. */
 export default function WaitingPix() {
@@ -36,7 +33,8 @@ export default function WaitingPix() {
 function Charge({ order }: { order: TicketOrder }) {
   const navigation = ticketsStack.useNavigation();
   const { initialTime } = usePixSettings();
-  const charge = useAnswer(newCharge, {}, { gcTime: 0, staleTime: Number.POSITIVE_INFINITY });
+  // The server charges the open order; asked again, it gives the charge that still runs.
+  const charge = useAnswer(TicketService.initPix, {}, { gcTime: 0, staleTime: Number.POSITIVE_INFINITY });
   const { title, text } = usePaymentText(charge.data?.cod);
   const { code, seconds } = pixCode(charge.data ?? {});
   const endsAt = charge.dataUpdatedAt + (seconds ? seconds * 1000 : initialTime * MINUTE);
@@ -45,10 +43,6 @@ function Charge({ order }: { order: TicketOrder }) {
   }, [code, endsAt]);
 
   const { codigoPedido, qtdIngressosPedido, valorTotalPedido } = order;
-  const leave = () => {
-    rereadTicketOrder();
-    navigation.goBack();
-  };
   return (
     <Answered query={charge}>
       {() =>
@@ -59,18 +53,15 @@ function Charge({ order }: { order: TicketOrder }) {
             total={valorTotalPedido}
             code={code}
             endsAt={endsAt}
-            onPaid={(payment) => {
-              rereadTicketOrder();
-              navigation.dispatch(toSummary(payment, valorTotalPedido));
-            }}
-            onOver={() => (purchaseClock.isOver() ? endPurchase(true) : leave())}
+            onPaid={(payment) => navigation.dispatch(toSummary(payment, valorTotalPedido))}
+            onOver={() => (purchaseClock.isOver() ? endPurchase(true) : navigation.goBack())}
           />
         ) : (
           <Notice
             feature="tickets"
             title={title}
             text={fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido })}
-            action={{ title: 'Voltar', onPress: leave }}
+            action={{ title: 'Voltar', onPress: navigation.goBack }}
           />
         )
       }

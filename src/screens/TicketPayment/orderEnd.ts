@@ -10,13 +10,11 @@ import {
   isEmptiedHere,
   rereadTicketOrder,
   returnTickets,
-  useCategorizedOrder,
-  useTicketOrder,
+  type useTicketOrder,
 } from '#/contexts/ticketOrder';
 import { readPix, standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
 import { onForeground } from '#/platform/appState';
-import { boughtOrder } from '#/screens/Tickets/boughtOrder';
-import { sessionTime } from '#/screens/Tickets/sessionTime';
+import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type TicketOrder } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
 import { global } from '#/utils/global';
@@ -92,7 +90,14 @@ async function follow(isBack: boolean) {
   // Its summary may have been opened meanwhile.
   if (shown !== order || ending || (isOpen !== false && !payment)) return false;
   shown = undefined;
-  if (payment) return tellPaid(payment, isBack);
+  if (payment) {
+    const hasOther = !isSame(heldTicketOrder()?.codigoPedido ?? order, order);
+    // Whoever has paid on purpose is not stopped in a choice of other tickets.
+    if (isElsewhere() && !isBack) return false;
+    if (isElsewhere() || hasOther) return !(await goesOnBeside(payment));
+    openSummary(payment);
+    return true;
+  }
   if (!mayBePaid && isEmptiedHere()) return false;
   const reading = showDialog(mayBePaid === false ? gone : unknown);
   await (isElsewhere() ? reading : leave(reading));
@@ -120,46 +125,21 @@ async function cardOutcome(): Promise<TicketPayment | 'unknown' | undefined> {
   return (await ticketPayments.open()) ? 'unknown' : undefined;
 }
 
-/** What was bought, in a line for each session. */
-async function contentsOf(order: Code | undefined) {
-  const details = await boughtOrder({ path: { order } });
-  const sessions = details.kind === 'accepted' ? (details.data.eventoSessao ?? []) : [];
-  return sessions.map(
-    ({ nome, dataEvento }) =>
-      `\n${StringUtils.capitalizeAllWords(nome)}${typeof dataEvento === 'string' ? `, ${sessionTime(dataEvento)}` : ''}`,
-  );
-}
-
 /** For whoever chooses more tickets: says which ones are bought already. Gives whether they go on with their choice. */
 async function goesOnBeside(payment: TicketPayment) {
-  const { codigoPedido } = payment.order;
-  await orderIsBought(codigoPedido);
+  const { codigoPedido: order } = payment.order;
+  await orderIsBought(order);
+  const details = await TicketService.getOrderDetails({ path: { order } });
+  const events = details.kind === 'accepted' ? (details.data.eventoSessao ?? []) : [];
+  const names = events.map(({ nome }) => `\n${StringUtils.capitalizeAllWords(nome)}`);
   const choice = await showDialog({
     title: 'Você já comprou ingressos',
-    messageDescription: [
-      `O pagamento do pedido nº ${codigoPedido} foi aprovado:`,
-      ...(await contentsOf(codigoPedido)),
-    ].join('\n'),
+    messageDescription: `O pedido nº ${order} está pago.\n${names.join('')}`,
     actionButtonText: 'Continuar a compra',
     closeButton: 'Ver os ingressos',
   });
   if (choice === 'close') openSummary(payment);
   return choice === 'action';
-}
-
-/**
- * The summary of an order takes the place of its own screens, never that of other tickets. Whoever has paid a Pix on
- * purpose is told once they are back, and in "Meus pedidos". Gives whether the person was led on.
- */
-async function tellPaid(payment: TicketPayment, isBack = false) {
-  const open = heldTicketOrder()?.codigoPedido;
-  const hasOther = !!open && !isSame(open, payment.order.codigoPedido);
-  if (!isElsewhere() && !hasOther) {
-    openSummary(payment);
-    return true;
-  }
-  const isPix = !!payment.paymentInfo && 'paymentType' in payment.paymentInfo;
-  return !(isPix && isElsewhere() && !isBack) && !(await goesOnBeside(payment));
 }
 
 /**
@@ -186,12 +166,8 @@ export async function tellOldPix() {
 }
 
 /** Follows the open order while the screen is in front: it may be paid in another app, or on another phone. */
-export function useFollowedOrder() {
+export function useFollowedOrder({ data, dataUpdatedAt }: ReturnType<typeof useTicketOrder>) {
   const inFront = useIsFocused();
-  const order = useTicketOrder();
-  const payable = useCategorizedOrder();
-  // Whichever comes first is on the screen already.
-  const { data, dataUpdatedAt } = order.data === undefined ? payable : order;
   // As soon as it is drawn: the app may come back to the front at that very moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
   useLayoutEffect(() => {
@@ -212,15 +188,14 @@ async function giveUpPurchase(): Promise<TicketPayment | 'returned' | 'held' | '
   if (byCard) return byCard;
   const { payment, mayBePaid } = await standingOf(shown);
   if (payment) return payment;
-  if (mayBePaid === false && (await returnTickets()).returned) return 'returned';
+  if (mayBePaid === false && (await returnTickets())) return 'returned';
   return (mayBePaid ?? (await pixOrder.find())) ? 'unknown' : 'held';
 }
 
-/** Gives back what was left of an earlier purchase, or tells that it was paid. */
+/** Gives back what was left of an earlier purchase. What a card may have paid is looked for before more is bought. */
 export async function clearAway() {
-  const outcome = await giveUpPurchase();
+  if (!(await ticketPayments.held())) await giveUpPurchase();
   await purchaseClock.stop();
-  if (typeof outcome === 'object' && !isSame(outcome.order.codigoPedido, bought)) await tellPaid(outcome);
 }
 
 async function end(isRead: boolean) {

@@ -250,7 +250,7 @@ test('a Pix that was paid takes the place of no other tickets', async () => {
   // Nor where one more ticket begins another order, with a time of its own.
   payPix(servers);
   await tap('Mais: Inteira');
-  await expect.element(see(/^O pagamento do pedido nº \d+ foi aprovado/)).toBeVisible();
+  await expect.element(see(/^O pedido nº \d+ está pago/)).toBeVisible();
   await tap('Continuar a compra');
   await expect.element(page.getByRole('heading', { name: 'Ingressos selecionados' })).toBeVisible();
   await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();

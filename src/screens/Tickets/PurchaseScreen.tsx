@@ -19,14 +19,11 @@ export function PurchaseScreen({ order, foot, children, ...screen }: Props) {
   const purchase = usePurchase(order);
   return (
     <Screen {...screen} foot={purchase.data && foot?.(purchase.data)}>
-      <Answered query={purchase}>
-        {(found) =>
-          found ? (
-            children(found)
-          ) : (
-            <Notice feature="tickets" text="Este pedido não está mais na sua lista." />
-          )
-        }
+      <Answered
+        query={purchase}
+        empty={<Notice feature="tickets" text="Este pedido não está mais na sua lista." />}
+      >
+        {(found) => found && children(found)}
       </Answered>
     </Screen>
   );

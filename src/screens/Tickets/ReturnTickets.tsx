@@ -7,6 +7,7 @@ import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
+import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { useCover } from '#/screens/TicketOffice/useCover';
@@ -17,6 +18,7 @@ import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/retu
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { AllTickets, TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
 import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
+import { isExpired } from '#/services/call';
 import { reread } from '#/services/query';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -50,6 +52,11 @@ export default function ReturnTickets() {
       return;
 
     const outcomes = (await cover(refund(purchase))) ?? [];
+    const expired = outcomes
+      .map(({ outcome }) => outcome)
+      .find((one) => typeof one === 'object' && isExpired(one));
+    // Nothing was done, and what is ticked stays for whoever logs in again.
+    if (typeof expired === 'object') return tell(expired);
     for (const { session, outcome } of outcomes) {
       const messageTitle = outcomes.length > 1 ? sessionTime(session.dataHora) : undefined;
       await showDialog({ ...(await outcomeInWords(outcome)), messageTitle });

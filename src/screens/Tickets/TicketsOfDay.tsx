@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
+import type { IconName } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
 import { Notice } from '#/components/Notice';
 import { PageDots } from '#/components/PageDots';
@@ -12,49 +13,30 @@ import { theme } from '#/utils/theme';
 export function TicketsOfDay() {
   const tickets = useMyTickets();
   return (
-    <Answered query={tickets}>
-      {(found) =>
-        found.length ? (
-          <Carousel tickets={found} />
-        ) : (
-          <Notice feature="tickets" text="Você não tem ingressos para hoje!" />
-        )
-      }
+    <Answered query={tickets} empty={<Notice feature="tickets" text="Você não tem ingressos para hoje!" />}>
+      {(found) => <Carousel tickets={found} />}
     </Answered>
   );
 }
 
 function Carousel({ tickets }: { tickets: TodayTicket[] }) {
   const [chosen, setChosen] = useState(0);
-  const currentIndex = Math.min(chosen, tickets.length - 1);
-  const { order, ticket, session } = tickets[currentIndex]!;
+  const page = Math.min(chosen, tickets.length - 1);
+  const { order, ticket, session } = tickets[page]!;
+  const arrow = (icon: IconName, label: string, to: number) => (
+    <View style={styles.side}>
+      {!!tickets[to] && <IconButton icon={icon} size={40} label={label} onPress={() => setChosen(to)} />}
+    </View>
+  );
   return (
     <View>
       <SessionHead session={session} />
       <QRCodeView order={order} ticket={ticket} />
       {tickets.length > 1 && (
         <View style={styles.row}>
-          <View style={styles.side}>
-            {currentIndex > 0 && (
-              <IconButton
-                icon="chevron-left"
-                size={40}
-                label="Ingresso anterior"
-                onPress={() => setChosen(currentIndex - 1)}
-              />
-            )}
-          </View>
-          <PageDots count={tickets.length} selected={currentIndex} onSelect={setChosen} />
-          <View style={styles.side}>
-            {currentIndex < tickets.length - 1 && (
-              <IconButton
-                icon="chevron-right"
-                size={40}
-                label="Próximo ingresso"
-                onPress={() => setChosen(currentIndex + 1)}
-              />
-            )}
-          </View>
+          {arrow('chevron-left', 'Ingresso anterior', page - 1)}
+          <PageDots count={tickets.length} selected={page} onSelect={setChosen} />
+          {arrow('chevron-right', 'Próximo ingresso', page + 1)}
         </View>
       )}
     </View>

@@ -15,12 +15,21 @@ const isAt = (time = '', { dataEvento: date }: BoughtEvent) =>
     : date?.menorData?.slice(0, DAY) <= time && time.slice(0, DAY) <= date.maiorData?.slice(0, DAY);
 
 /** The event of each session, among those in the details of their order: the two have only the time in common. */
-export function eventsOf(sessions: PurchasedSession[], events: BoughtEvent[] = []) {
+function eventsOf(sessions: PurchasedSession[], events: BoughtEvent[] = []) {
   const left = [...events];
   return sessions.map(({ dataHora }) => {
     const i = left.findIndex((event) => isAt(dataHora, event));
     return i < 0 ? undefined : left.splice(i, 1)[0];
   });
+}
+
+/** The events of an order, each at the time of its session: their details may only tell its first and last day. */
+export function withOwnTimes(events: BoughtEvent[] = [], sessions: PurchasedSession[] = []) {
+  const own = eventsOf(sessions, events);
+  return events.map((event) => ({
+    ...event,
+    dataEvento: sessions[own.indexOf(event)]?.dataHora ?? event.dataEvento,
+  }));
 }
 
 /** A purchase names one event, that of its first session. Its details know those of the others. */

@@ -123,7 +123,7 @@ test('the summary names the sessions that were bought where the server tells the
     screen: 'summaryTicketPayment',
     params: {
       order: { codigoPedido: 7050, cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO' },
-      paymentInfo: { cartao: { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' } },
+      cartao: { numero: '1111', bandeira: 'visa', nome_portador: 'MARIA SILVA' },
       isPaid: true,
     },
     initial: false,

@@ -3,25 +3,20 @@ import { Intro } from '#/components/Intro';
 import { Notice } from '#/components/Notice';
 import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
-import { useLastingState } from '#/contexts/keptWork';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
-import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { changeEnrolment, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 import { type Candidate, candidates, choosePerson } from '#/screens/Courses/enrolment/people';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
-import { routesName } from '#/utils/routesName';
-
-const { navigatorName } = routesName.activityInscriptionNavigator;
 
 /** Who goes to the class. Whoever has nobody to choose does not see this step. */
 export function PersonStep() {
   const { person } = useEnrolment()!;
   const answer = useAnswer(candidates, {}, { gcTime: 0 });
-  const [ticked, setTicked] = useLastingState(navigatorName, 'person', person);
-  const chosen = answer.data?.find((one) => one.person === ticked && !one.why)?.person;
+  const chosen = answer.data?.find((one) => one.person === person && !one.why)?.person;
   const goOn = async () => {
     if (!chosen) return toast('Escolha um credenciado para esta inscrição.');
     const asked = await choosePerson(chosen);
@@ -32,22 +27,17 @@ export function PersonStep() {
       title="Dependentes"
       foot={!!answer.data?.length && <TolvButton title="Continuar" onPress={goOn} />}
     >
-      <Answered query={answer}>
-        {(all) =>
-          all.length ? (
-            <Family candidates={all} chosen={chosen} onChange={setTicked} />
-          ) : (
-            <Notice feature="courses" icon="users" text="Inscrição não permitida" />
-          )
-        }
+      <Answered
+        query={answer}
+        empty={<Notice feature="courses" icon="users" text="Inscrição não permitida" />}
+      >
+        {(all) => <Family candidates={all} chosen={chosen} />}
       </Answered>
     </StepScreen>
   );
 }
 
-type Props = { candidates: Candidate[]; chosen: string | undefined; onChange: (person?: string) => void };
-
-function Family({ candidates, chosen, onChange }: Props) {
+function Family({ candidates, chosen }: { candidates: Candidate[]; chosen: string | undefined }) {
   const { credentialList } = useRealm();
   const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_DEPENDENTE', 'onlineSubscriptionMessages');
   const known = (credencial: unknown) => candidates.find(({ person }) => person === String(credencial));
@@ -57,7 +47,7 @@ function Family({ candidates, chosen, onChange }: Props) {
       <PeopleChoice
         people={credentialList?.filter(({ user }) => known(user.credencial)) ?? []}
         chosen={chosen ? [Number(chosen)] : []}
-        onChange={(people) => onChange(people.length ? String(people.at(-1)) : undefined)}
+        onChange={(people) => changeEnrolment({ person: people.length ? String(people.at(-1)) : undefined })}
         barred={({ credencial }) => known(credencial)?.why}
       />
     </>

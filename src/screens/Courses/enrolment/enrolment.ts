@@ -54,7 +54,7 @@ export type Enrolment = {
   place: QueuePlace<SubscriptionQueueStatus>;
   /** A visitor's, "yyyy-MM-dd". */
   birth?: string;
-  /** The credential number of whom it is for; empty for a visitor. */
+  /** The credential number of whom it is for, or who is ticked for it at first; empty for a visitor. */
   person?: string;
   /** There is nobody else to choose. */
   isAlone?: boolean;

@@ -33,22 +33,13 @@ import { StringUtils } from '#/utils/StringUtils';
 async function payloadOf(enrolment: Enrolment): Promise<SubscriptionPayload> {
   const { birth } = enrolment;
   const { course, data, observation } = partOf(enrolment);
-  const { cep, logradouro, numero, complemento, bairro, cidade, uf, email, valorId } = data!;
+  const { email, valorId, ...address } = data!;
   return {
     canal: 'APP',
     ...(await identityOf(enrolment)),
     ...(birth && { filaId: placeNumber(enrolment), dataNascimento: birth }),
     observacao: course.campoObservacao?.titulo ? observation : undefined,
-    endereco: {
-      cep: StringUtils.getNumbers(cep),
-      logradouro,
-      numero,
-      complemento,
-      bairro,
-      cidade,
-      uf,
-      pais: 'BR',
-    },
+    endereco: { ...address, cep: StringUtils.getNumbers(address.cep), pais: 'BR' },
     email,
     valorId,
     preco: pricesOf(course).find(({ VALOR_ID }) => VALOR_ID === valorId)?.VALOR,

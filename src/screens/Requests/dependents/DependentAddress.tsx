@@ -8,7 +8,7 @@ import { useFlow, useFlowText } from '#/screens/Requests/flows';
 import { changeDependent } from '#/screens/Requests/people/changePeople';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { tellUnfinished } from '#/screens/Requests/steps/tellMissing';
+import { isFilled } from '#/screens/Requests/steps/tellMissing';
 import { contactFields, contactToForm, useContactForm } from '#/screens/Requests/steps/useContactForm';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { StringUtils } from '#/utils/StringUtils';
@@ -29,12 +29,8 @@ export default function DependentAddress() {
   };
   const ways = useStepSave({
     step: 'DEPENDENTE',
-    draft: true,
     of: dependent,
-    check: async () => {
-      if (!form.valid) await tellUnfinished(flow, 'DEPENDENTES_CONTATOS_CAMPOS_OBRIGATORIOS');
-      return form.check();
-    },
+    check: () => isFilled(flow, form, 'DEPENDENTES_CONTATOS_CAMPOS_OBRIGATORIOS'),
     fill: (order) => changeDependent(order, id, toPerson()),
     onSaved: () => goOn('dependentPhoto', id!),
   });

@@ -7,7 +7,6 @@ import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { isSameGroup } from '#/screens/Requests/files/fileGroups';
-import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
@@ -27,7 +26,7 @@ import {
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
+import { hasAll, isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
 import type { CredentialRequest } from '#/services/requestRecords';
@@ -39,10 +38,10 @@ export default function DependentData() {
   const { order, forms } = useFilling();
   const { id, dependent, goOn, remember } = useDependent();
   const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
-  const isAsked = useKinshipProof();
   const { credentialList } = useRealm();
   const wanted = useFieldRules('DADOS_PESSOAIS', { ofDependent: true });
-  const hasCPF = !!recordOf(credentialList, dependent ?? {})?.user.cpf;
+  const recorded = recordOf(credentialList, dependent);
+  const hasCPF = !!recorded?.user.cpf;
   const form = useForm(
     { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
     {
@@ -61,8 +60,8 @@ export default function DependentData() {
   const included = { form: person, parentesco, id, hasCPF };
   const listed = dependent ?? samePerson(order, included);
 
-  // Of somebody who was in the family before, only what has changed is proved.
-  const isKnown = !isAsked(dependent) && dependent?.parentesco === parentesco;
+  // A change of data knows whoever is in the family: of them only what has changed is proved.
+  const isKnown = flow.edits && !!recorded && dependent?.parentesco === parentesco;
   const arePapersThere = () => {
     if (!isKnown) return hasAll(flow, documents.missing);
     const fields = fieldsToProve(dependent, { parentesco, ...formToPerson(person) });
@@ -77,13 +76,9 @@ export default function DependentData() {
   const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
   const ways = useStepSave({
     step: 'DEPENDENTE',
-    draft: true,
     of: { id: listed?.id },
     check: async () => {
-      if (!form.valid) {
-        await tellUnfinished(flow, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS');
-        return form.check();
-      }
+      if (!(await isFilled(flow, form, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS'))) return false;
       if (!(await isBorn(flow, person.birthdate))) return false;
       const reason = barrier(order, included, rule);
       if (!reason) return arePapersThere();
@@ -95,7 +90,7 @@ export default function DependentData() {
       await showRequestText({ ...text, messageDescription: `${text.messageDescription}${whose}` });
       return false;
     },
-    upload: documents.upload,
+    uploads: [documents.upload],
     fill: (held) => {
       if (isEmpty) return held;
       const now = held.pedido.dependentes.find((one) => one.id === listed?.id) ?? {};

@@ -3,7 +3,6 @@ import { showRequestText } from '#/components/showRequestText';
 import { TolvText } from '#/components/tolvText';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
-import { useKinshipProof } from '#/screens/Requests/files/missingPapers';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
 import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
 import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
@@ -14,7 +13,6 @@ import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { hasAll } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { inOrder } from '#/screens/Requests/uploadToOrder';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
@@ -25,18 +23,13 @@ export default function DependentPhoto() {
   const { id, dependent = {}, toList } = useDependent();
   const { text } = usePhotoText(dependent, 'DEPENDENTE_FOTO');
   const photo = usePhoto(dependent, 'DEPENDENTE');
-  const isAsked = useKinshipProof();
   // A new photo of somebody is proved like a new name.
   const papers = useAttachmentSlots(
-    flow.edits && (photo.isChanged || isAsked(dependent))
-      ? (kinshipOf(forms, dependent.parentesco)?.anexos ?? [])
-      : [],
+    (flow.edits && photo.isChanged && kinshipOf(forms, dependent.parentesco)?.anexos) || [],
     { step: 'DEPENDENTE', of: dependent },
   );
   const ways = useStepSave({
     step: 'DEPENDENTE',
-    // Of a change of data the server says here what is missing.
-    draft: !flow.edits,
     of: dependent,
     check: async () => {
       if (photo.face) return hasAll(flow, papers.missing);
@@ -45,9 +38,9 @@ export default function DependentPhoto() {
       );
       return false;
     },
-    upload: inOrder(photo.upload, papers.upload),
-    fill: (order, isChecked) =>
-      flow.edits && isChecked ? changeDependent(order, id, { completo: true }) : order,
+    uploads: [photo.upload, papers.upload],
+    fill: (order) =>
+      flow.edits ? changeDependent(order, id, { completo: !!photo.face && !papers.missing.length }) : order,
     onSaved: toList,
   });
   return (

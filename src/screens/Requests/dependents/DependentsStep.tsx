@@ -15,7 +15,6 @@ import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
-import { closeRequest } from '#/screens/Requests/order';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
 import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
@@ -49,11 +48,6 @@ export default function DependentsStep() {
 
   const open = (id?: number) => navigation.dispatch(StackActions.push(flow.places.dependentData, { id }));
 
-  const tellWhatIsMissing = async () =>
-    flow.edits
-      ? showRequestText(await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS'))
-      : tellIncomplete('do dependente');
-
   const remove = async (dependent: Dependent) => {
     // Whoever has a record leaves the family, not only this request.
     const whom = recordOf(credentialList, dependent) ? 'DEPENDENTE_DA_FAMILIA' : 'DEPENDENTE';
@@ -65,9 +59,8 @@ export default function DependentsStep() {
     const choice = await showRequestText(question, order, { messageDescription: text.replace(' ()', '') });
     if (choice !== 'action') return;
     setRemoving(true);
-    const { answer, closed } = await removeDependent(order, dependent);
+    const answer = await removeDependent(order, dependent);
     setRemoving(false);
-    if (closed) return closeRequest(closed);
     if (answer.kind !== 'accepted') {
       await tellNotSaved(answer, 'Não foi possível excluir o dependente. Tente novamente.');
     }
@@ -109,7 +102,7 @@ export default function DependentsStep() {
                 icon="triangle-alert"
                 label="Faltam dados"
                 color={colors.kumeraBrown}
-                onPress={tellWhatIsMissing}
+                onPress={() => tellIncomplete('do dependente')}
               />
             )}
           </View>

@@ -1,7 +1,8 @@
-import { changeOnce } from '#/contexts/changeOnce';
-import { closedRequest, readRequest, type Saved, saveRequest } from '#/screens/Requests/order';
+import { against, changeOnce } from '#/contexts/changeOnce';
+import { readRequest, saveRequest, unlessClosed } from '#/screens/Requests/order';
+import { changeRequest } from '#/screens/Requests/people/changePeople';
 import { dependentsOf } from '#/screens/Requests/people/kinship';
-import { readAs } from '#/services/call';
+import { type Answer, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 
@@ -9,11 +10,11 @@ import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 export async function removeDependent(
   order: CredentialRequest,
   { id, credencial }: Dependent,
-): Promise<Saved> {
+): Promise<Answer> {
   // Whoever has no record yet leaves no trace.
   if (!credencial) {
     const dependentes = order.pedido.dependentes.filter((one) => one.id !== id);
-    return saveRequest({ ...order, pedido: { ...order.pedido, dependentes } }, true);
+    return (await saveRequest(changeRequest(order, { dependentes }), true)).answer;
   }
   const outcome = await changeOnce({
     kind: `remove from request ${id}`,
@@ -21,6 +22,6 @@ export async function removeDependent(
     send: () => credentialRequest.removeDependent({ path: { credencial } }),
     look: () => readAs(readRequest(order.id), (now) => !dependentsOf(now).some((one) => one.id === id)),
   });
-  if (outcome.step === 'refused') return { answer: outcome.answer, closed: await closedRequest() };
-  return { answer: outcome.step === 'unknown' ? outcome.answer : await readRequest(order.id) };
+  const refusal = against(outcome);
+  return refusal ? unlessClosed(refusal) : readRequest(order.id);
 }

@@ -1,7 +1,7 @@
 import { type Attachment, type AttachmentGroup, FileAttachedForm } from '#/components/FileAttachedForm';
 import type { HeaderBarProps } from '#/components/HeaderBar';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
-import { isOfWork, isSameGroup } from '#/screens/Requests/files/fileGroups';
+import { isSameGroup } from '#/screens/Requests/files/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
 import { type Sent, uploadToOrder } from '#/screens/Requests/uploadToOrder';
@@ -25,9 +25,7 @@ type Options = {
  */
 export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Options) {
   const { order, forms, tags } = useFilling();
-  // Whoever works elsewhere by now begins anew with the papers of work.
-  const employer = codes.some(isOfWork) ? order.cnpj : '';
-  const name = `files/${of?.credencial ?? ''}/${employer}/${codes}`;
+  const name = `files/${codes}`;
   const [changed, setChanged] = useStepState<Record<string, Attachment[]>>(name, {});
 
   const slots = codes.flatMap((cod): AttachmentGroup[] => {

@@ -1,5 +1,5 @@
-import { missingPapers } from '#/screens/Requests/files/missingPapers';
-import { dependentsOf } from '#/screens/Requests/people/kinship';
+import { isSameGroup } from '#/screens/Requests/files/fileGroups';
+import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
@@ -19,6 +19,12 @@ export type Demand = {
 /** Somebody in the request; without an `id`, whoever is being included. */
 export type Whom = Pick<Dependent, 'id'>;
 
+/** Whether nobody has attached some document that a dependent's kinship asks for. */
+const lacksPapers = (forms: Forms, { parentesco, anexos = [] }: Dependent) =>
+  kinshipOf(forms, parentesco)?.anexos?.some(
+    (cod) => !anexos.some(({ grupo, arquivos }) => isSameGroup(grupo, cod) && arquivos.length),
+  );
+
 /**
  * Reads it from the code, in which a dependent's credential may stand. Of anything else a message tells. Documents of
  * nobody in particular are asked of the dependent whose page it is, `here`, or of the first one who lacks some.
@@ -30,7 +36,7 @@ export function readRefusal(
   here?: Whom,
 ): Demand | undefined {
   if (answer.kind !== 'refused') return;
-  const { dependentes } = order.pedido;
+  const { dependentes, passo } = order.pedido;
   const { cod = '', data } = answer;
   const isProof = cod.includes('DOCUMENTO_OBRIGATORIO');
   const fields: string[] = data?.campos ?? [];
@@ -41,9 +47,9 @@ export function readRefusal(
       const of = dependentes.find(({ id }) => id === here.id);
       return { asks: 'documents', of, fields, codes: of && ['ANEXO_DEPENDENTE_DOCUMENTO_PESSOAL'] };
     }
-    if (!cod.includes('DEPENDENTE')) return { asks: 'documents', fields };
+    if (!cod.includes('DEPENDENTE') && passo !== 'DEPENDENTE') return { asks: 'documents', fields };
     const of = dependentsOf(order).find(
-      (one) => (!one.credencial || fieldsToProve(one, one).length) && missingPapers(forms, one).length,
+      (one) => (!one.credencial || fieldsToProve(one, one).length) && lacksPapers(forms, one),
     );
     return of && { asks: 'documents', of, fields };
   }

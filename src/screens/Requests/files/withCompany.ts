@@ -1,7 +1,7 @@
 import { isOfWork } from '#/screens/Requests/files/fileGroups';
 import { flowOf } from '#/screens/Requests/flows';
-import { changeHolder } from '#/screens/Requests/people/changePeople';
-import type { Company, CredentialRequest, Step } from '#/services/requestRecords';
+import { changeHolder, changeRequest } from '#/screens/Requests/people/changePeople';
+import type { Company, CredentialRequest } from '#/services/requestRecords';
 import { StringUtils } from '#/utils/StringUtils';
 
 /**
@@ -12,7 +12,6 @@ export function withCompany(order: CredentialRequest, company: Company): Credent
   const [before, now] = [order, company].map(({ cnpj }) => StringUtils.getNumbers(cnpj));
   if (before === now) return { ...order, ...company };
   const anexos = order.pedido.titular.anexos?.filter(({ grupo }) => !isOfWork(grupo));
-  const { pedido, ...changed } = changeHolder(order, { anexos });
-  const [[passo]] = flowOf(order).steps as [[Step, string]];
-  return { ...changed, ...company, pedido: { ...pedido, passo } };
+  const passo = flowOf(order).steps[0]![0];
+  return { ...changeRequest(changeHolder(order, { anexos }), { passo }), ...company };
 }

@@ -44,14 +44,11 @@ export default function HistoricRequestDetail() {
       title={request ? stateOf(request).text : 'Solicitação'}
       foot={<TolvButton title="OK, ENTENDI" onPress={() => navigation.goBack()} />}
     >
-      <Answered query={{ ...history, data: history.data && (request ?? null) }}>
-        {() =>
-          request ? (
-            <LabelValues rows={rowsOf(request)} />
-          ) : (
-            <Notice feature="requests" text="Esta solicitação não está mais no histórico." />
-          )
-        }
+      <Answered
+        query={history}
+        empty={<Notice feature="requests" text="Esta solicitação não está mais no histórico." />}
+      >
+        {() => request && <LabelValues rows={rowsOf(request)} />}
       </Answered>
     </Screen>
   );

@@ -48,9 +48,12 @@ export default function RequestList() {
   };
   return (
     <Screen ground title="Solicitações" onBack={hub}>
-      <Answered query={{ ...answer, data: answer.data && (order ?? null) }}>
+      <Answered
+        query={answer}
+        empty={<Notice feature="requests" text="Você não possui solicitações em andamento" />}
+      >
         {() =>
-          order ? (
+          order && (
             <Card
               state={orderStrip(order.situacao)}
               buttons={[
@@ -67,8 +70,6 @@ export default function RequestList() {
                 <TolvText key={line}>{line}</TolvText>
               ))}
             </Card>
-          ) : (
-            <Notice feature="requests" text="Você não possui solicitações em andamento" />
           )
         }
       </Answered>

@@ -19,8 +19,6 @@ type Field = {
     | { parent: 'MAE' | 'PAI'; place: number };
   /** How the form writes what a request holds, and the other way round. */
   written?: [toForm: (held: string) => string, toRequest: (typed: string) => string];
-  /** Whom it is asked of; absent: everybody. */
-  of?: Whom;
   /** A change of data asks it of no child: some have none yet. */
   grownUps?: boolean;
   /** In the organisation's file of rules. */
@@ -64,8 +62,8 @@ export const personFields = {
   gender: { label: 'Sexo', at: 'sexo', rule: 'SEXO', missing: 'Escolha o sexo', list: 'sexo' },
   socialname: { label: 'Nome social', at: 'nomeSocial' },
   sociallastname: { label: 'Sobrenome social', at: 'sobrenomeSocial' },
-  affectivename: { label: 'Nome afetivo', at: 'nomeAfetivo', of: 'dependent' },
-  affectivelastname: { label: 'Sobrenome afetivo', at: 'sobrenomeAfetivo', of: 'dependent' },
+  affectivename: { label: 'Nome afetivo', at: 'nomeAfetivo' },
+  affectivelastname: { label: 'Sobrenome afetivo', at: 'sobrenomeAfetivo' },
   birthdate: {
     label: 'Data de nascimento',
     at: 'dataNascimento',
@@ -133,7 +131,6 @@ export type PersonFormHandle = Pick<
 
 export const allFields = Object.keys(personFields) as PersonField[];
 export const fieldOf = (name: PersonField): Field => personFields[name];
-const isAskedOf = (whom: Whom, name: PersonField) => (fieldOf(name).of ?? whom) === whom;
 
 export const documentOf = ({ documentos = [] }: Applicant, kind: 'CPF' | 'RG') =>
   documentos.find(({ tipo }) => tipo === kind);
@@ -221,10 +218,9 @@ export function personRules(
     (text, form) =>
       form[first].trim() && !text.trim() ? message : undefined;
   const own: Partial<Record<PersonField, Rule>> = {
-    affectivelastname: withName('affectivename', 'O sobrenome afetivo não pode ser vazio'),
-    ...(whom === 'holder' && {
-      sociallastname: withName('socialname', 'O sobrenome social não pode ser vazio'),
-    }),
+    ...(whom === 'holder'
+      ? { sociallastname: withName('socialname', 'O sobrenome social não pode ser vazio') }
+      : { affectivelastname: withName('affectivename', 'O sobrenome afetivo não pode ser vazio') }),
     birthdate: (text) => {
       if (!text) return missing('birthdate', false) ?? 'Data inválida';
       const day = storedDay(text);
@@ -238,9 +234,8 @@ export function personRules(
       return validateCPF(text) ? undefined : 'CPF Inválido';
     },
   };
-  const free: Rule = () => undefined;
-  const ruleOf = (name: PersonField) => (isAskedOf(whom, name) ? (own[name] ?? needed(name)) : free);
-  return Object.fromEntries(allFields.map((name) => [name, ruleOf(name)])) as Record<PersonField, Rule>;
+  const all = Object.fromEntries(allFields.map((name) => [name, needed(name)]));
+  return { ...all, ...own } as Record<PersonField, Rule>;
 }
 
 /** A list of the forms file as pickers and radio buttons take it. */

@@ -4,17 +4,8 @@ import type { Applicant, Dependent } from '#/services/requestRecords';
 const identity = ['dataNascimento', 'sobrenome', 'parentesco', 'sexo', 'nome'] as const;
 
 /** Where somebody lives, how to reach them, marriage and schooling: their change needs no papers. */
-const unproved = [
-  ...[
-    'TELEFONE_COMERCIAL',
-    'TELEFONE_RESIDENCIAL',
-    'TELEFONE_CELULAR',
-    'EMAIL',
-    'ESCOLARIDADE',
-    'ESTADO_CIVIL',
-  ],
-  ...['ESTADO', 'CIDADE', 'BAIRRO', 'COMPLEMENTO', 'NUMERO', 'ENDERECO'],
-].flatMap((field) => [field, `DEPENDENTE_${field}`]);
+const unproved =
+  /^(DEPENDENTE_)?(TITULO|ENDERECO|NUMERO|COMPLEMENTO|BAIRRO|CIDADE|ESTADO|TELEFONE_\w+|EMAIL|ESTADO_CIVIL|ESCOLARIDADE)$/;
 
 const numberOf = (person: Applicant, kind: 'CPF' | 'RG') => {
   const numero = documentOf(person, kind)?.numero;
@@ -23,9 +14,7 @@ const numberOf = (person: Applicant, kind: 'CPF' | 'RG') => {
 
 /** The fields of a known dependent whose change is proved by papers: those of this form, and earlier ones. */
 export function fieldsToProve(known: Dependent, changed: Dependent): string[] {
-  const earlier = (known.camposEditados ?? []).filter(
-    (field) => field !== 'TITULO' && !unproved.includes(field),
-  );
+  const earlier = (known.camposEditados ?? []).filter((field) => !unproved.test(field));
   const day = (person: Dependent) => ({ ...person, dataNascimento: person.dataNascimento?.slice(0, 10) });
   const [before, after] = [day(known), day(changed)];
   const now: string[] = identity.filter((field) => (before[field] ?? '') !== (after[field] ?? ''));

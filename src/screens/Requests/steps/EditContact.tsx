@@ -33,7 +33,7 @@ export default function EditContact() {
   const { mainUserLogged: member } = useRealm();
   const { title, text, button } = useFlowText('CONTATOS');
   const { form, toPerson, lacking } = useContactForm(order.pedido.titular);
-  const proved = useProvedContacts(order.id);
+  const isProved = useProvedContacts(order.id);
   const validated = useSteps(({ validationContact }) => validationContact);
   /** While the contacts are being changed: what "CANCELAR" brings back. */
   const [before, setBefore] = useState<ContactValues>();
@@ -44,9 +44,8 @@ export default function EditContact() {
   const celular = StringUtils.getNumbers(form.values.celular);
   const email = form.values.email.trim();
   const recorded = contactsOf(member ?? {});
-  const isPhoneNew = !!celular && celular !== recorded.celular && !proved.isPhone(celular);
-  const isEmailNew =
-    !!email && email.toLowerCase() !== recorded.email.toLowerCase() && !proved.isEmail(email);
+  const isPhoneNew = !!celular && celular !== recorded.celular && !isProved(celular);
+  const isEmailNew = !!email && email.toLowerCase() !== recorded.email.toLowerCase() && !isProved(email);
 
   const isFilled = async () => {
     if (form.valid) return true;

@@ -14,7 +14,7 @@ import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { choices } from '#/screens/Requests/people/person';
 import { employmentRules, kindOf, questionOf } from '#/screens/Requests/steps/employment';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { hasAll, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
+import { hasAll, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
 import { fill } from '#/store/displayForm';
@@ -64,12 +64,9 @@ export default function EmploymentStep() {
   };
   const ways = useStepSave({
     step,
-    check: async () => {
-      if (form.valid) return hasAll(flow, documents.missing);
-      await tellUnfinished(flow, `${step}_CAMPOS_OBRIGATORIOS`);
-      return form.check();
-    },
-    upload: documents.upload,
+    check: async () =>
+      (await isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`)) && hasAll(flow, documents.missing),
+    uploads: [documents.upload],
     fill: (held) => {
       const chosen = (list: { cod: string; titulo: string }[], titulo: string) => ({
         titulo,

@@ -17,7 +17,7 @@ import {
 } from '#/screens/Requests/people/person';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { hasAll, isBorn, tellUnfinished } from '#/screens/Requests/steps/tellMissing';
+import { hasAll, isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
 import { StringUtils } from '#/utils/StringUtils';
@@ -44,17 +44,13 @@ export default function PersonalDataStep() {
   );
   const documents = useHolderPapers(step);
 
-  const check = async () => {
-    if (!form.valid) {
-      await tellUnfinished(flow, `${step}_CAMPOS_OBRIGATORIOS`);
-      return form.check();
-    }
-    return (await isBorn(flow, form.values.birthdate)) && (flow.edits || hasAll(flow, documents.missing));
-  };
   const ways = useStepSave({
     step,
-    check,
-    upload: documents.upload,
+    check: async () =>
+      (await isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`)) &&
+      (await isBorn(flow, form.values.birthdate)) &&
+      (flow.edits || hasAll(flow, documents.missing)),
+    uploads: [documents.upload],
     fill: (held) => {
       const person = formToPerson(form.values);
       const { nome, sobrenome } = person;

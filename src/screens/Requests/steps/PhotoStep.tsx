@@ -7,7 +7,6 @@ import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { inOrder } from '#/screens/Requests/uploadToOrder';
 
 const step = 'FOTO';
 
@@ -25,7 +24,7 @@ export default function PhotoStep() {
       await showRequestText(await messageOf(flow, `${step}_CAMPOS_OBRIGATORIOS`));
       return false;
     },
-    upload: inOrder(photo.upload, papers.upload),
+    uploads: [photo.upload, papers.upload],
   });
   return (
     <RequestStep title={title} step={step} {...ways} {...papers.header}>

@@ -5,7 +5,6 @@ import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
-import { closeRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { sendRequest } from '#/screens/Requests/steps/sendRequest';
@@ -35,9 +34,8 @@ export default function RequestTerm() {
     const question = await messageOf(flow, `DADOS_${step}_${isReady ? 'CONFIRMACAO' : 'NAO_ACEITE'}`);
     if ((await showRequestText(question, order)) !== 'action' || !isReady) return;
     setSending(true);
-    const { answer, closed } = await sendRequest(order, await address);
+    const answer = await sendRequest(order, await address);
     setSending(false);
-    if (closed) return closeRequest(closed);
     if (answer.kind !== 'accepted') return tellNotSaved(answer);
     // Nothing that is done lies below.
     navigation.reset({

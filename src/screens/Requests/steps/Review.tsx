@@ -26,23 +26,17 @@ import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
 const parents: PersonField[] = ['mothername', 'othermother', 'fathername', 'otherfather'];
-/** These show only where somebody has one, with its surname. */
-const others: PersonField[] = ['socialname', 'sociallastname', 'affectivename', 'affectivelastname'];
+const ownFields = allFields.filter((name) => !parents.includes(name));
+/** These show for everybody, also where nothing stands there. */
+const isUsual = (name: PersonField) => !/^(social|affective|other|father)/.test(name);
 
-function personRows(person: Applicant, forms: Forms): LabelValue[] {
+function rowsOf(person: Applicant, forms: Forms, names: PersonField[]): LabelValue[] {
   const form = personToForm(person);
-  const names = allFields.filter((name) => !parents.includes(name) && (!others.includes(name) || form[name]));
-  return names.map((name) => {
+  const shown = names.filter((name) => isUsual(name) || form[name]);
+  return shown.map((name) => {
     const { label, list } = fieldOf(name);
     return [label, list ? chosenOf(forms, list, form[name])?.label : form[name]];
   });
-}
-
-function parentRows(person: Applicant): LabelValue[] {
-  const form = personToForm(person);
-  return parents
-    .filter((name) => name === 'mothername' || form[name])
-    .map((name) => [fieldOf(name).label, form[name]]);
 }
 
 const Face = ({ of }: { of: Applicant }) => (
@@ -63,9 +57,9 @@ export function Review() {
     ['Renda familiar', rendaFamiliar?.titulo],
   ];
 
-  const files = ({ anexos = [] }: Applicant, isShown: (group: string) => boolean) =>
+  const files = ({ anexos = [] }: Applicant, ofWork = false) =>
     anexos
-      .filter((group) => group.arquivos.length && !group.grupo.includes('_FOTO_') && isShown(group.grupo))
+      .filter(({ grupo, arquivos }) => arquivos.length && !/_FOTO_/.test(grupo) && isOfWork(grupo) === ofWork)
       .map(({ grupo, arquivos }) => (
         <StoredFiles
           key={grupo}
@@ -74,18 +68,23 @@ export function Review() {
           token={titular.token}
         />
       ));
+  const about = (person: Applicant, title: string) => (
+    <>
+      <Section title={title}>
+        <LabelValues rows={rowsOf(person, forms, ownFields)} />
+      </Section>
+      <Section title="Filiação">
+        <LabelValues rows={rowsOf(person, forms, parents)} />
+        {files(person)}
+      </Section>
+    </>
+  );
   const dependents = dependentsOf(order);
   const leaving = order.pedido.dependentes.filter((one) => one.excluir && recordOf(credentialList, one));
   return (
     <>
       <Face of={titular} />
-      <Section title="Dados pessoais">
-        <LabelValues rows={personRows(titular, forms)} />
-      </Section>
-      <Section title="Filiação">
-        <LabelValues rows={parentRows(titular)} />
-        {files(titular, (group) => !isOfWork(group))}
-      </Section>
+      {about(titular, 'Dados pessoais')}
       <Section title="Vínculo empregatício">
         <LabelValues
           rows={[
@@ -94,7 +93,7 @@ export function Review() {
             ...earnings.filter(([, title]) => title),
           ]}
         />
-        {files(titular, isOfWork)}
+        {files(titular, true)}
       </Section>
       <ReviewContacts person={titular} />
       {edits && dependents.length > 0 && (
@@ -109,13 +108,7 @@ export function Review() {
               {kinshipOf(forms, dependent.parentesco)?.titulo ?? 'Atenção: Parentesco não definido'}
             </TolvText>
             {!edits && <Face of={dependent} />}
-            <Section title="Dados pessoais de dependente">
-              <LabelValues rows={personRows(dependent, forms)} />
-            </Section>
-            <Section title="Filiação">
-              <LabelValues rows={parentRows(dependent)} />
-              {files(dependent, () => true)}
-            </Section>
+            {about(dependent, 'Dados pessoais de dependente')}
             <ReviewContacts person={dependent} />
           </>
         );

@@ -1,16 +1,15 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { isSent } from '#/screens/Requests/openOrder';
-import { type Saved, savedElsewhere } from '#/screens/Requests/order';
-import { readAs } from '#/services/call';
+import { changedElsewhere, savedElsewhere, unlessClosed } from '#/screens/Requests/order';
+import { changeRequest } from '#/screens/Requests/people/changePeople';
+import { type Answer, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest } from '#/services/requestRecords';
 
-/** Sends a request for analysis. By the time that it is found to have been sent, it may be decided. */
-export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: string): Promise<Saved> {
-  const objection = await savedElsewhere();
-  if (objection) return { answer: objection };
-  const passo = 'TERMO_CIENCIA';
-  const body = { ...order, pedido: { ...pedido, ip, canal: 'APP', passo, finalizar: true } };
+/** Sends a request for analysis. */
+export async function sendRequest(order: CredentialRequest, ip: string): Promise<Answer> {
+  if (await savedElsewhere()) return changedElsewhere;
+  const body = changeRequest(order, { ip, canal: 'APP', passo: 'TERMO_CIENCIA', finalizar: true });
   const outcome = await changeOnce({
     kind: `send request ${order.id}`,
     wish: order.id,
@@ -18,9 +17,10 @@ export async function sendRequest({ pedido, ...order }: CredentialRequest, ip: s
     look: () =>
       readAs(credentialRequest.openOrder(), (open) => !!open && open.id === order.id && isSent(open)),
   });
-  if ('answer' in outcome) return { answer: outcome.answer };
+  if ('answer' in outcome) return outcome.answer;
+  // By the time that it is found to have been sent, it may be decided.
   const open = await credentialRequest.openOrder();
-  const found = (open.kind === 'accepted' && open.data) || undefined;
-  const isDecided = !!found && found.situacao?.toLowerCase() !== 'em_analise';
-  return { answer: open, closed: isDecided ? found : undefined };
+  const isDecided =
+    open.kind === 'accepted' && open.data && open.data.situacao?.toLowerCase() !== 'em_analise';
+  return isDecided ? unlessClosed({ kind: 'refused', status: 409 }) : open;
 }

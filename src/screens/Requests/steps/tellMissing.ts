@@ -5,14 +5,18 @@ import { storedDay } from '#/screens/Requests/people/person';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { escapeHtml } from '#/utils/markup';
 
-/** Something on the page is not filled in; where, stands there. */
-export async function tellUnfinished(flow: Flow, code: string) {
-  if (!flow.tellsUnfinished) return;
-  const { titulo, messageDescription } = await messageOf(flow, code);
-  await showDialog({
-    title: titulo || 'Atenção',
-    messageDescription: messageDescription || 'Por favor preencha todos os campos obrigatórios',
-  });
+type Form = { valid: boolean; check: () => boolean };
+
+/** Gives whether a page is filled in, and tells if not; where, stands there. */
+export async function isFilled(flow: Flow, form: Form, code: string) {
+  if (!form.valid && flow.tellsUnfinished) {
+    const { titulo, messageDescription } = await messageOf(flow, code);
+    await showDialog({
+      title: titulo || 'Atenção',
+      messageDescription: messageDescription || 'Por favor preencha todos os campos obrigatórios',
+    });
+  }
+  return form.check();
 }
 
 /** Gives whether somebody is born already, and tells if not. */

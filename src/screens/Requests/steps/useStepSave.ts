@@ -8,8 +8,8 @@ import { type Demand, readRefusal, type Whom } from '#/screens/Requests/files/re
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { closedRequest, closeRequest, type Saved, saveRequest } from '#/screens/Requests/order';
-import { changeDependent, changeHolder } from '#/screens/Requests/people/changePeople';
+import { type Saved, saveRequest, unlessClosed } from '#/screens/Requests/order';
+import { changeDependent, changeHolder, changeRequest } from '#/screens/Requests/people/changePeople';
 import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
@@ -24,13 +24,11 @@ type StepSave = {
   step: Step;
   /** Gives whether all is there, and tells what is not; or the papers that are to be asked for. */
   check?: () => boolean | Demand | Promise<boolean | Demand>;
-  /** "CONTINUAR" saves a draft too. */
-  draft?: boolean;
   /** Files of whom the page is about. */
-  upload?: () => Promise<Sent>;
+  uploads?: (() => Promise<Sent>)[];
   /** The request with what else the page holds; the one that it is given stays as it is. */
-  fill?: (order: CredentialRequest, isChecked: boolean) => CredentialRequest;
-  /** The dependent whom the page is about. */
+  fill?: (order: CredentialRequest) => CredentialRequest;
+  /** The dependent whom the page is about: it is kept as a draft, and the server checks the family with its list. */
   of?: Whom;
   /** The request holds what the page does. */
   onKept?: (order: CredentialRequest) => unknown;
@@ -40,11 +38,8 @@ type StepSave = {
 
 /** Names the files that did not get through; what stopped the first one stopped the others, too. */
 async function tellUnsent(unsent: Sent['unsent'], more = '') {
-  const { failure } = unsent[0]!;
-  const closed = failure.kind === 'refused' ? await closedRequest() : undefined;
-  if (closed) return closeRequest(closed);
   const files = unsent.length > 1 ? 'os arquivos' : 'o arquivo';
-  await tell(failure, {
+  await tell(await unlessClosed(unsent[0]!.failure), {
     fallback: { title: 'Atenção', messageDescription: `Não foi possível enviar ${files}:` },
     more: `\n\n${unsent.map(({ name }) => escapeHtml(name)).join('\n')}${more}`,
   });
@@ -67,10 +62,6 @@ const tellUnread = (failure: Answer) =>
     more: '\n\nO que você preencheu está salvo. Tente de novo para seguir.',
   });
 
-/** What is wrong with the family, or with how to reach it. */
-const isOfFamily = (answer: Answer) =>
-  answer.kind === 'refused' && /DEPENDENTE|CONTATO/.test(answer.cod ?? '');
-
 /** The request with more files of the holder, or of a dependent. */
 function withFiles(order: CredentialRequest, of: Whom | undefined, groups: FileGroup[] = []) {
   if (!groups.length) return order;
@@ -81,7 +72,7 @@ function withFiles(order: CredentialRequest, of: Whom | undefined, groups: FileG
 }
 
 /** The ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
-export function useStepSave({ step, check, upload, fill, draft = false, of, onKept, onSaved }: StepSave) {
+export function useStepSave({ step, check, uploads = [], fill, of, onKept, onSaved }: StepSave) {
   const flow = useFlow();
   const { order, forms, unsaved } = useFilling();
   const navigation = requestStack.useNavigation();
@@ -100,14 +91,6 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onKe
     }
   };
 
-  /** Once the request holds what was typed, the page shows it from there. */
-  const forget = () => {
-    for (const one of [...unsaved.values()]) one();
-  };
-
-  const save = async (filled: CredentialRequest, asDraft: boolean) =>
-    saveRequest({ ...filled, pedido: { ...filled.pedido, passo: step, finalizar: false } }, asDraft);
-
   const lead = (saved: CredentialRequest) => {
     if (onSaved) return onSaved(saved);
     if (!flow.edits) {
@@ -118,13 +101,14 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onKe
     if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0] as never }] });
   };
 
-  /** Tells why a save failed; `asked` is what it asks for. */
-  const tellWhy = async ({ answer, closed, isUnread }: Saved, asked?: Demand) => {
-    if (closed) return closeRequest(closed);
+  /** Tells why the page can't be gone on from, or asks for the papers that are missing. */
+  const answerTo = async ({ answer, isUnread }: Saved, changed: CredentialRequest) => {
     if (isUnread) {
       unsaved.clear();
       return tellUnread(answer);
     }
+    const asked = flow.edits ? readRefusal(answer, changed, forms, of) : undefined;
+    if (asked?.asks === 'documents') return setDemand(asked);
     if (!asked?.of) return tellNotSaved(answer);
     const text = await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS');
     await showRequestText(text, order, {
@@ -133,76 +117,49 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onKe
   };
 
   /**
-   * Asks for the papers that are missing, or tells why a save failed. The last page of a dependent is not held up by
-   * what the family lacks: it is kept as a draft, which this gives, and the list says who lacks what.
+   * Saves the page and leads on. Whoever is `leaving` saves it unfinished or not, and without the files that a bad line
+   * holds up: this gives whether all of it got through.
    */
-  const answerTo = async (failed: Saved, changed: CredentialRequest, unchecked: CredentialRequest) => {
-    const asked = flow.edits && !failed.closed ? readRefusal(failed.answer, changed, forms, of) : undefined;
-    const isLastPage = !!of && !draft;
-    const isOfOther = isLastPage && !!asked?.of && asked.of.id !== of.id;
-    if (asked?.asks === 'documents' && !isOfOther) {
-      setDemand(asked);
-      return;
-    }
-    const kept = isLastPage && isOfFamily(failed.answer) ? await save(unchecked, true) : undefined;
-    if (kept && !kept.order) await tellWhy(kept);
-    else if (!isOfOther) await tellWhy(failed, asked);
-    return kept?.order;
-  };
-
-  const goOn = async (papers?: FileGroup[]) => {
+  const save = async (leaving: boolean, papers?: FileGroup[]) => {
     setBusy(true);
-    const sent = await upload?.();
-    if (sent?.unsent.length) return tellUnsent(sent.unsent);
-    const filled = (isChecked: boolean) => {
-      const own = withFiles(fill?.(order, isChecked) ?? order, of, sent?.groups);
-      return withFiles(own, demand?.of, papers);
-    };
-    const changed = filled(true);
-    const saved = await save(changed, draft);
-    const kept = saved.order ?? (await answerTo(saved, changed, filled(false)));
-    if (!kept) return;
+    const sent = await Promise.all(uploads.map((upload) => upload()));
+    const groups = sent.flatMap((one) => one.groups);
+    const unsent = sent.flatMap((one) => one.unsent);
+    if (unsent.length && !leaving) return void (await tellUnsent(unsent));
+    const own = withFiles(fill?.(order) ?? order, of, groups);
+    const changed = changeRequest(withFiles(own, demand?.of, papers), { passo: step });
+    const saved = await saveRequest(changed, leaving || !!of);
+    if (saved.order) onKept?.(saved.order);
+    else if (!leaving) return void (await answerTo(saved, changed));
+    else if (!saved.isUnread) return void (await tellNotSaved(saved.answer));
+    if (unsent.length) return void (await tellUnsent(unsent, restIsSaved));
+    // The request holds what was typed: the page shows it from there.
+    for (const forget of [...unsaved.values()]) forget();
     setDemand(undefined);
-    onKept?.(kept);
-    forget();
-    await lead(kept);
+    if (!leaving) await lead(saved.order!);
+    return true;
   };
 
   const onNext = once(async () => {
     const checked = check ? await check() : true;
     if (typeof checked === 'object') return setDemand(checked);
-    if (checked) await goOn();
+    if (checked) await save(false);
   });
-
-  /** Saves the page as it is, unfinished or not. Gives whether all of it got through. */
-  const keep = async () => {
-    setBusy(true);
-    const { groups = [], unsent = [] } = (await upload?.()) ?? {};
-    const saved = await save(withFiles(fill?.(order, false) ?? order, of, groups), true);
-    if (saved.order) onKept?.(saved.order);
-    if (!saved.order && !saved.isUnread) await tellWhy(saved);
-    else if (unsent.length) await tellUnsent(unsent, restIsSaved);
-    else {
-      forget();
-      return true;
-    }
-  };
 
   const onLater = once(async () => {
     const text = await messageOf(flow, 'CONTINUAR_DEPOIS');
-    const hasCaptions = !!(text.botao1 && text.botao2);
-    const captions = flow.edits
-      ? { actionButtonText: 'Sim', closeButton: 'Não' }
-      : { actionButtonText: 'Continuar depois', closeButton: 'Cancelar' };
-    const choice = await showRequestText(text, order, hasCaptions && !flow.edits ? {} : captions);
-    if (choice === 'action' && (await keep())) showOnly(routesName.homePage);
+    const [actionButtonText, closeButton] = flow.edits
+      ? ['Sim', 'Não']
+      : [String(text.botao2 || 'Continuar depois'), String(text.botao1 || 'Cancelar')];
+    const choice = await showRequestText(text, order, { actionButtonText, closeButton });
+    if (choice === 'action' && (await save(true))) showOnly(routesName.homePage);
   });
 
   /** For every way out of the page that saves nothing by itself. */
   const leave = (go: () => unknown) =>
     once(async () => {
       const choice = unsaved.size ? await showDialog(saveFirst) : 'close';
-      if (choice === 'close' || (choice === 'action' && (await keep()))) go();
+      if (choice === 'close' || (choice === 'action' && (await save(true)))) go();
     })();
 
   const proof: Proof | undefined = demand && {
@@ -213,7 +170,7 @@ export function useStepSave({ step, check, upload, fill, draft = false, of, onKe
       once(async () => {
         setBusy(true);
         const papers = await send();
-        await (papers.unsent.length ? tellUnsent(papers.unsent) : goOn(papers.groups));
+        await (papers.unsent.length ? tellUnsent(papers.unsent) : save(false, papers.groups));
       })(),
     onCancel: () => setDemand(undefined),
   };

@@ -73,14 +73,8 @@ export default function Events() {
           }}
           empty={<NothingFound />}
         >
-          {({ id, unidade, ...event }) => (
-            <EventCard
-              event={{ ...event, unidade }}
-              priced
-              onPress={() =>
-                navigation.navigate('eventSessions', { event: { id, unidade: { id: unidade.id } } })
-              }
-            />
+          {(event) => (
+            <EventCard event={event} priced onPress={() => navigation.navigate('eventSessions', { event })} />
           )}
         </FilteredList>
       ) : (

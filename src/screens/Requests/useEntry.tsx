@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
+import { Unanswered } from '#/components/Answered';
 import { showDialog } from '#/components/dialogs';
+import { Screen, type ScreenProps } from '#/components/Screen';
 import { flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
 import { makeRoom } from '#/screens/Requests/makeRoom';
@@ -18,9 +20,9 @@ const tellNoChange = () =>
 
 /**
  * For a flow's first screen. An open request is gone on with where it was left, once an entry: whoever comes back to
- * the screen stays on it. `isHere`: the screen shows what it has to say.
+ * the screen stays on it. `waiting` stands in its place until it has something to say.
  */
-export function useEntry() {
+export function useEntry(screen: Omit<ScreenProps, 'children'>) {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
   const { goOn, begin, busy } = useBegin();
@@ -54,5 +56,10 @@ export function useEntry() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once an entry
   useEffect(() => void (next && lead[next]()), [next]);
 
-  return { held, isHere: stays, begin, busy };
+  const waiting = !stays && (
+    <Screen {...screen} busy={busy}>
+      {!busy && <Unanswered query={held} />}
+    </Screen>
+  );
+  return { waiting, begin, busy };
 }
