@@ -64,7 +64,7 @@ function Times({ days }: Days) {
       )}
       <Answered query={times} empty={<NothingThere words={flow.noTimes ?? flow.noDays} />}>
         {(all) =>
-          hasTimes(all) && (
+          (hasTimes(all) || (!!flow.partWithoutTimes && Object.keys(all).length > 0)) && (
             <TimesOfDay
               times={all}
               partWithoutTimes={flow.partWithoutTimes}

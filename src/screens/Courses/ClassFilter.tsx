@@ -9,8 +9,9 @@ import { TagList } from '#/components/TagChips';
 import { TolvButton } from '#/components/TolvButton';
 import { isChosen, UnitPicker } from '#/components/UnitPicker';
 import { everything, type Id } from '#/contexts/listQuery';
+import { classesQuery } from '#/screens/Courses/classes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
-import { subscriptionsQuery as query } from '#/screens/Courses/subscriptions/subscriptions';
+import { filteredQuery } from '#/screens/Courses/subscriptions/subscriptions';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';
 import { formatDateSendApi } from '#/utils/dateUtils';
@@ -30,15 +31,20 @@ function monthsAgo(months: number) {
   return formatDateSendApi(day);
 }
 
-/** What the list of subscriptions is narrowed to. Each touch counts at once. */
+/** What the catalogue, or the list of subscriptions, is narrowed to. Each touch counts at once. */
 export default function ClassFilter() {
   const navigation = coursesStack.useNavigation();
+  const { isMySubscriptions } = coursesStack.useParams('filter');
+  const query = isMySubscriptions ? filteredQuery : classesQuery;
   const { search, filters } = useStore(query);
   const { data } = useAnswer(onlineSubscriptionsService.getParamsFilter);
   const categories = data?.['categorias-subcategorias'] ?? [];
 
   const chosen = (name: string) => filters[name] ?? [];
-  const choose = (name: string, ids: Id[]) => query.setState({ filters: { ...filters, [name]: ids } });
+  const choose = (name: string, ids: Id[]) => {
+    const { [name]: _before, ...others } = query.getState().filters;
+    query.setState({ tab: undefined, filters: ids.length ? { ...others, [name]: ids } : others });
+  };
   const toggle = (name: string, id: Id) => {
     const others = chosen(name).filter((one) => one !== id);
     choose(name, isChosen(chosen(name), id) ? others : [...others, id]);
@@ -53,7 +59,9 @@ export default function ClassFilter() {
       />
     ));
   const show = () =>
-    navigation.reset({ index: 1, routes: [{ name: 'listActivities' }, { name: 'myInscriptions' }] });
+    isMySubscriptions
+      ? navigation.reset({ index: 1, routes: [{ name: 'listActivities' }, { name: 'myInscriptions' }] })
+      : navigation.goBack();
   return (
     <Screen
       title="Filtro"
@@ -70,9 +78,11 @@ export default function ClassFilter() {
         onChangeText={(text) => query.setState({ search: text })}
         onSubmit={show}
       />
-      <Section title="Situação">
-        <View>{boxes('situacao', situations)}</View>
-      </Section>
+      {isMySubscriptions && (
+        <Section title="Situação">
+          <View>{boxes('situacao', situations)}</View>
+        </Section>
+      )}
       <Section title="Características">
         <TagList
           tagList={data?.refinamentos}
@@ -97,14 +107,16 @@ export default function ClassFilter() {
           )}
         </View>
       </Section>
-      <Section title="Histórico">
-        <RadioGroup
-          label="Histórico"
-          options={Object.entries(periods).map(([label, months]) => ({ label, value: monthsAgo(months) }))}
-          value={String(chosen('historico')[0] ?? '')}
-          onChange={(day) => choose('historico', [day])}
-        />
-      </Section>
+      {isMySubscriptions && (
+        <Section title="Histórico">
+          <RadioGroup
+            label="Histórico"
+            options={Object.entries(periods).map(([label, months]) => ({ label, value: monthsAgo(months) }))}
+            value={String(chosen('historico')[0] ?? '')}
+            onChange={(day) => choose('historico', [day])}
+          />
+        </Section>
+      )}
     </Screen>
   );
 }

@@ -74,7 +74,7 @@ function Categories({ all = [] }: { all?: { id: Id; descricao: string }[] }) {
         ...all.map(({ id, descricao }) => ({ value: String(id), label: StringUtils.capitalize(descricao) })),
       ]}
       value={String(tab)}
-      onChange={(chosen) => classesQuery.setState({ tab: chosen || undefined })}
+      onChange={(chosen) => classesQuery.setState({ tab: chosen || undefined, filters: {} })}
     />
   );
 }

@@ -24,11 +24,11 @@ const isOpen = (activity: ActivityItem) => activity.finalizarFila === false && h
 /** The classes that one can subscribe to, in one answer. Full ones are held back as long as there are others. */
 export const classList = listing(
   'classes',
-  async ({ search, tab = '', units }: ListQuery, full: ActivityItem[] | undefined, signal) => {
+  async ({ search, tab, units, filters }: ListQuery, full: ActivityItem[] | undefined, signal) => {
     if (full) return { kind: 'accepted', status: 200, data: { items: full } };
     const query = {
-      categorias: tab,
-      refinamentos: '',
+      categorias: tab ?? filters.categorias?.join() ?? '',
+      refinamentos: filters.refinamentos?.join() ?? '',
       unidades: await unitsAsked(units),
       situacao: '',
       cursoTitulo: search,

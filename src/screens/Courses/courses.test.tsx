@@ -541,7 +541,7 @@ test('a cancellation of which nobody could say anything is looked for before it 
 
 test('the filter narrows the list of subscriptions', async () => {
   const servers = await openAppAs({ credencial: 123456 });
-  go(courses, { screen: 'filter' });
+  go(courses, { screen: 'filter', params: { isMySubscriptions: true } });
   await page.getByRole('checkbox', { name: 'Inscrição pendente' }).click();
   await page.getByRole('checkbox', { name: 'Vila Aurora' }).click();
   await tap('Filtrar');

@@ -15,6 +15,6 @@ export const coursesStack = stackOf<{
   dataInscriptionObservation: undefined;
   debitPaymentAuth: { payment: MemberPayment };
   myInscriptionDetail: Pick<SubscriptionItem, 'id' | 'turmaId'>;
-  filter: undefined;
+  filter: { isMySubscriptions?: boolean };
   myInscriptions: undefined;
 }>();

@@ -39,7 +39,7 @@ export default function HomeAgendamento() {
     if (!isMeant) return;
     setBusy(true);
     const outcome = await settle(called, {
-      kind: 'evaluation',
+      kind: `evaluation ${numeroCredencial}`,
       wish: { cancelled: numeroCredencial },
       send: () => dentalService.cancelBooking({ body: [{ numeroInscricao: called.id, numeroCredencial }] }),
       isMade: (now) => !now.some((one) => one.numeroCredencial === numeroCredencial && isBooked(one)),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Answered } from '#/components/Answered';
+import { Loading } from '#/components/Loading';
+import { Outdated } from '#/components/Outdated';
 import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
 import { StateStrip } from '#/components/StateStrip';
@@ -68,7 +69,8 @@ export default function MyInscription({ access, saved }: Dental) {
       next={button('editar-inscricao-geral') || 'Editar inscrição'}
       onNext={mayEdit ? edit : undefined}
     >
-      <Answered query={query}>{() => null}</Answered>
+      {query.error && <Outdated retry={query.refetch} />}
+      {!saved && query.isFetching && <Loading />}
       {saved && access.permiteReconfirmacaoInteresse && (
         <View style={styles.box}>
           <RichText>

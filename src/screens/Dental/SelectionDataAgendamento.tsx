@@ -93,7 +93,7 @@ function Days({ item, people, moves }: { item: Called; people: number[]; moves?:
       numeroCredencial,
     }));
     const outcome = await settle(called, {
-      kind: 'evaluation',
+      kind: `evaluation ${item.numeroCredencial}`,
       wish: { at, people },
       send: () => (moves ? dentalService.move : dentalService.book)({ body }),
       codes: ['COD_AGENDAMENTO_ODONTO_OK', 'COD_AGENDAMENTO_ODONTO_ALTERACAO_OK'],

@@ -10,7 +10,7 @@ type Read<T> = { data?: T; refetch: () => Promise<{ data?: T; error: Failure | n
 
 type Change<T> = {
   /** What is changed, and into what. */
-  kind: 'inscription' | 'evaluation';
+  kind: 'inscription' | `evaluation ${number}`;
   wish: unknown;
   send: () => Promise<Answer<DentalResult>>;
   /** Those of an answer that says so. Absent: none, or one of success. */

@@ -7,7 +7,9 @@ import { book } from '#/screens/Meals/booking';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { Turn } from '#/screens/Meals/Turn';
+import { myBookings } from '#/screens/Orders/bookings';
 import { unitName } from '#/screens/Orders/unitName';
+import { useAnswer } from '#/services/query';
 import { strings } from '#/utils/strings';
 
 /** The last look at a meal before it is booked. */
@@ -16,6 +18,8 @@ export default function ConfirmSchedule() {
   const { mainUserLogged, credentialList } = useRealm();
   const { unit, day = '', slot, companions } = useMeal();
   const party = peopleIn(credentialList, companions);
+  // What is there by now is known by the time that somebody says yes.
+  useAnswer(myBookings);
 
   const send = async () => {
     if ((await book()) === 'action') navigation.goBack();

@@ -5,6 +5,7 @@ import { credentialRequest } from '#/services/credentialRequest';
 import { anyAnswer, changeAnswer, question, reread, useAnswer } from '#/services/query';
 import type { CredentialRequest } from '#/services/requestRecords';
 import { inTime } from '#/store/texts';
+import { on } from '#/utils/events';
 import type { OpenOrder } from '#/utils/orderStatus';
 
 type Held = {
@@ -91,6 +92,12 @@ export async function unlessClosed(answer: Answer): Promise<Answer> {
   return { kind: 'noAnswer', reason: 'cancelled' };
 }
 
+/** What was saved last, as long as nobody could read it back: the page may correct it, and has saved it itself. */
+let unread: CredentialRequest | undefined;
+on('sessionEnded', () => {
+  unread = undefined;
+});
+
 export type Saved = {
   answer: Answer;
   /** As it was read afterwards. */
@@ -145,11 +152,14 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean): P
   const isThere = (now: CredentialRequest) =>
     (draft || (pedido.tipo === 'EDICAO') !== (now.pedido.passo === passo)) && holds(now, { cnpj, pedido });
   const newer = (await isNewer()) ? await savedElsewhere() : undefined;
-  if (newer) return isThere(newer.data) ? { answer: newer, order: newer.data } : { answer: changedElsewhere };
+  if (newer && isThere(newer.data)) return { answer: newer, order: newer.data };
+  const isOwn = newer && unread && holds(peopleOf(newer.data), peopleOf(unread));
+  if (newer && !isOwn) return { answer: changedElsewhere };
   const body = { ...changed, pedido: { ...pedido, passo } };
   const answer = await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body });
   if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer: await unlessClosed(answer) };
   const read = await readRequest(id);
+  unread = read.kind === 'accepted' ? undefined : body;
   if (read.kind !== 'accepted') {
     if (answer.kind === 'accepted') return { answer: read, isUnread: true };
     return { answer: wasNotDone(answer) || isLeft(answer) ? answer : notKnown };

@@ -97,11 +97,7 @@ test('a renewal begins once, with the family and its photos, and loses nothing o
   await expect.element(see('Você ainda trabalha nesta empresa?')).toBeVisible();
 });
 
-test('a grandson joins the wife, once, and the request is sent, once', async () => {
-  const servers = await openAppAs({ credencial: 600009 });
-  await tap('Ok');
-  go(renewal);
-  await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
+async function typeGrandson() {
   await tap('Incluir dependente');
   await pick('Parentesco', 'Neto(a) até 20 anos');
   await type('Nome', 'TOMÁS');
@@ -116,6 +112,14 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   choose(pdf());
   await page.getByRole('button', { name: '+ ADICIONAR' }).first().click();
   await tap('Documento');
+}
+
+test('a grandson joins the wife, once, and the request is sent, once', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  await tap('Ok');
+  go(renewal);
+  await expect.element(see('ZULMIRA MOREIRA')).toBeVisible();
+  await typeGrandson();
   // The server has him, and nobody can read it at once: he is not sent again.
   await servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times: 1 });
   await tap('CONTINUAR');
@@ -183,6 +187,21 @@ test('what was saved, but could not be read, is not taken back by the next save'
   await expect.element(heading('Revisão').first()).toBeVisible();
   const { dependentes } = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
   expect(dependentes).toMatchObject([{ sobrenome: 'MOREIRA PRADO' }]);
+});
+
+test('what was saved, but could not be read, can be corrected by whoever saved it', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  await tap('Ok');
+  go(renewal);
+  await typeGrandson();
+  await servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times: 1 });
+  await tap('CONTINUAR');
+  await tap(/entendi/i);
+  await type('Nome', 'TOMÉ');
+  await tap('CONTINUAR');
+  await expect.element(see('Passo 2 de 3')).toBeVisible();
+  const { dependentes } = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
+  expect(dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÉ' }]);
 });
 
 test.each([

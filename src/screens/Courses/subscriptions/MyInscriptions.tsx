@@ -1,11 +1,12 @@
 import { Screen } from '#/components/Screen';
 import { SubscriptionList } from '#/screens/Courses/subscriptions/SubscriptionList';
+import { filteredQuery } from '#/screens/Courses/subscriptions/subscriptions';
 
 /** The subscriptions that the filter has chosen. */
 export default function MyInscriptions() {
   return (
     <Screen title="Minhas inscrições" ground fixed>
-      <SubscriptionList />
+      <SubscriptionList query={filteredQuery} />
     </Screen>
   );
 }

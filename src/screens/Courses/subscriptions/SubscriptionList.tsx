@@ -5,19 +5,19 @@ import { FilteredList } from '#/components/FilteredList';
 import { Notice } from '#/components/Notice';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { everything, periodInWords } from '#/contexts/listQuery';
+import { everything, type ListQueryStore, periodInWords } from '#/contexts/listQuery';
 import { SubscriptionCard } from '#/screens/Courses/subscriptions/SubscriptionCard';
 import {
   isFiltered,
-  subscriptionsQuery as query,
   subscriptionList,
+  subscriptionsQuery,
 } from '#/screens/Courses/subscriptions/subscriptions';
 import { useScreenText } from '#/store/texts';
 
 /** What the family is subscribed to: the last 30 days, or all that there is to see. */
-export function SubscriptionList() {
+export function SubscriptionList({ query = subscriptionsQuery }: { query?: ListQueryStore }) {
   const asked = useStore(query);
-  useEffect(() => () => query.setState(everything, true), []);
+  useEffect(() => () => query.setState(everything, true), [query]);
   const { text } = useScreenText(
     'COD_INSCRICAO_MINHAS_INSCRICOES_NAO_ENCONTRADA_SAIBA_MAIS',
     'onlineSubscriptionMessages',

@@ -10,12 +10,13 @@ const daysFromNow = (days: number) => formatDateSendApi(new Date(Date.now() + da
 /** The subscriptions of so many days, and of those that come. */
 export const lastDays = (days = 30) => ({ dataInicio: daysFromNow(-days), dataFim: daysFromNow(20) });
 
-/** What the list of them is narrowed to. */
+/** What "Meus pedidos" shows of them, and what the filter has chosen. */
 export const subscriptionsQuery = listQuery();
+export const filteredQuery = listQuery();
 
 /** Whether the filter has chosen something; then no days are asked for but its own. */
 export const isFiltered = ({ units, filters }: ListQuery) =>
-  units.length > 0 || Object.entries(filters).some(([name, ids]) => name !== 'dias' && ids.length > 0);
+  units.length > 0 || Object.keys(filters).some((name) => name !== 'dias');
 
 /** What the filter asks for. `historico` is the day since when, "yyyy-MM-dd". */
 function chosenIn({ search, units, filters }: ListQuery) {

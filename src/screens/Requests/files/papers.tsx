@@ -38,7 +38,12 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
   });
   const storedOf = (cod: string) => of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod));
   const filesOf = (cod: string): Attachment[] => changed[cod] ?? storedOf(cod)?.arquivos ?? [];
-  const change = (cod: string, files: Attachment[]) => setChanged((all) => ({ ...all, [cod]: files }));
+  const change = (cod: string, files: Attachment[]) => {
+    const stored = storedOf(cod)?.arquivos ?? [];
+    const isStored = (file: Attachment, i: number) => !file.isSelected && file.url === stored[i]?.url;
+    const isAsBefore = files.length === stored.length && files.every(isStored);
+    setChanged(({ [cod]: _, ...others }) => (isAsBefore ? others : { ...others, [cod]: files }));
+  };
 
   const askFor = useLatePhoto(useStepState(`${name}/askedFor`, ''), (photo, cod) =>
     change(cod, [...filesOf(cod), { ...photo, type: cod }]),
@@ -68,8 +73,9 @@ export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Opt
 
   const all = slots.flatMap(({ cod }) => filesOf(cod));
   const selected = all.filter(({ isSelected }) => isSelected).length;
-  const changeAll = (to: (files: Attachment[]) => Attachment[]) =>
-    setChanged(Object.fromEntries(slots.map(({ cod }) => [cod, to(filesOf(cod))])));
+  const changeAll = (to: (files: Attachment[]) => Attachment[]) => {
+    for (const { cod } of slots) change(cod, to(filesOf(cod)));
+  };
   const clear = () => changeAll((files) => files.map((file) => ({ ...file, isSelected: false })));
   const remove = () => changeAll((files) => files.filter(({ isSelected }) => !isSelected));
 

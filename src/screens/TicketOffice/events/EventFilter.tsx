@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { IconButton } from '#/components/IconButton';
@@ -24,6 +24,7 @@ const counted = (name: string, count: number) => (count ? `${name} (${count})` :
 export default function EventFilter() {
   const navigation = ticketsStack.useNavigation();
   const { units, period, filters } = useStore(eventsQuery);
+  const favourites = useFavourites();
   const [tab, setTab] = useState('units');
   return (
     <Screen
@@ -44,7 +45,7 @@ export default function EventFilter() {
       }
       foot={<TolvButton title="Ver resultados" onPress={navigation.goBack} />}
     >
-      {tab === 'units' && <Units />}
+      {tab === 'units' && <Units {...favourites} />}
       {tab === 'categories' && <Categories />}
       {tab === 'period' && (
         <>
@@ -66,22 +67,33 @@ const Clear = ({ onPress }: { onPress: () => void }) => (
   </View>
 );
 
+const addUnits = (more: Code[]) =>
+  eventsQuery.setState(({ units }) => ({ units: [...units, ...more.filter((id) => !isChosen(units, id))] }));
+
+/** The person's favourite units. Whoever has chosen no unit begins with them. */
+function useFavourites() {
+  const { data, refetch } = useAnswer(TicketService.getListFavoriteUnit);
+  const ids = data?.map(({ id }) => id) ?? [];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when they are known
+  useEffect(() => {
+    if (data && !eventsQuery.getState().units.length) addUnits(ids);
+  }, [!data]);
+  return { ids, refetch };
+}
+
 /** The units, each with a mark that makes it a favourite. */
-function Units() {
-  const { data = [], refetch } = useAnswer(TicketService.getListFavoriteUnit);
-  const favourites = data.map(({ id }) => id);
+function Units({ ids, refetch }: ReturnType<typeof useFavourites>) {
   const mark = async (unit: Code, isFavourite: boolean) => {
     const change = isFavourite ? TicketService.deleteFavoriteUnit : TicketService.addFavoriteUnit;
     const answer = await change({ path: { unit } });
     if (answer.kind !== 'accepted') return;
     await refetch();
-    const { units } = eventsQuery.getState();
-    if (!isFavourite && !isChosen(units, unit)) eventsQuery.setState({ units: [...units, unit] });
+    if (!isFavourite) addUnits([unit]);
   };
   return (
     <UnitPicker regions={useRegions()} query={eventsQuery}>
       {({ id, nome }) => {
-        const isFavourite = isChosen(favourites, id);
+        const isFavourite = isChosen(ids, id);
         return (
           <IconButton
             icon={isFavourite ? 'bookmark' : 'bookmark-plus'}
