@@ -62,8 +62,9 @@ const isUnheard = (answer: Answer) =>
 
 /**
  * Payments of one kind, one at a time. An answer that leaves open whether the money was taken is settled by asking how
- * things stand; until the server has said that, nothing else is sent, also after the app was closed or the person has
- * logged out and in again. What is kept for that is encrypted, and nothing to others who log in here.
+ * things stand. Until the server has said that, or shown no sign of the payment for a minute, nothing else is sent, also
+ * after the app was closed or the person has logged out and in again. What is kept for that is encrypted, and nothing to
+ * others who log in here.
  */
 export function payOnce<Facts extends object, Paid extends object>({
   kind,
