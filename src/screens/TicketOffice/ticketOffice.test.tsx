@@ -14,10 +14,10 @@ async function openSession(name: string, session: RegExp) {
   await tap('Ingressos');
   await tap('Pesquisar');
   await type('Qual evento você procura?', name);
-  await page
-    .getByRole('button', { name: new RegExp(name, 'i') })
-    .last()
-    .click();
+  // The list as it was before the search goes away under the finger.
+  await expect.element(see('atividade disponível')).toBeVisible();
+  await tap(new RegExp(name, 'i'));
+  forgetTap();
   await page.getByRole('button', { name: session }).last().click();
 }
 const back = () => page.getByRole('banner').getByRole('button', { name: 'Voltar' }).last().click();
