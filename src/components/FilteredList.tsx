@@ -68,6 +68,8 @@ export function FilteredList<Item>(props: Props<Item>) {
       <Answered query={{ ...pages, data: items, refetch: isFetchNextPageError ? fetchNextPage : refetch }}>
         {(all) => (
           <CardList
+            // What another query gives begins at its top.
+            key={JSON.stringify(asked)}
             items={all}
             keyOf={keyOf}
             empty={empty}

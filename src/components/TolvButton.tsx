@@ -14,13 +14,14 @@ export type TolvButtonProps = {
   disabled?: boolean;
   /** Something that this button did not start is going on. */
   loading?: boolean;
+  /** What it says while it is busy. */
+  wait?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-const WAIT = 'Aguarde...';
-
 /** The app's action button. */
-export function TolvButton({ title, onPress, look = 'primary', disabled, loading, style }: TolvButtonProps) {
+export function TolvButton(props: TolvButtonProps) {
+  const { title, onPress, look = 'primary', disabled, loading, wait = 'Aguarde...', style } = props;
   const { busy, press } = usePress(onPress);
   // While a dialog asks something, it is the app that waits.
   const isAsking = useDialogs((dialogs) => dialogs.length > 0);
@@ -31,7 +32,7 @@ export function TolvButton({ title, onPress, look = 'primary', disabled, loading
       role="button"
       aria-disabled={disabled || busy}
       aria-busy={waits}
-      aria-label={waits ? `${WAIT} ${title}` : undefined}
+      aria-label={waits ? `${wait} ${title}` : undefined}
       disabled={disabled}
       onPress={press}
       style={({ pressed }) => [
@@ -44,7 +45,7 @@ export function TolvButton({ title, onPress, look = 'primary', disabled, loading
     >
       {waits && <ActivityIndicator aria-hidden color={color} />}
       {waits && <BackLock />}
-      <Text style={[styles.label, { color }]}>{waits ? WAIT : title}</Text>
+      <Text style={[styles.label, { color }]}>{waits ? wait : title}</Text>
     </Pressable>
   );
 }

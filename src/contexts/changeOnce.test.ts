@@ -50,9 +50,7 @@ function desk() {
           asked.push('look');
           return isReadable ? accepted(adds ? [...there] : there.includes(wish)) : lost;
         },
-        adds,
-        before: isKnown ? [...there] : undefined,
-        single,
+        adds: adds ? { before: isKnown ? [...there] : 'unknown', single } : undefined,
         reread,
       }),
   };

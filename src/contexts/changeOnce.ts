@@ -13,11 +13,12 @@ export type Change<Wish, T = any> = {
   /** How things stand: whether it is as wanted, or the numbers of all that is like it. */
   look: () => Promise<Answer<boolean | unknown[]>>;
   /** It adds to what is there: only a number that was not there before is its own. */
-  adds?: boolean;
-  /** The numbers that are there by now, as far as the app knows. */
-  before?: unknown[];
-  /** The server takes only one: as long as none is found, another try can't make two. */
-  single?: boolean;
+  adds?: {
+    /** The numbers that are there by now, as far as the app knows. */
+    before: unknown[] | 'unknown';
+    /** The server takes only one: as long as none is found, another try can't make two. */
+    single?: boolean;
+  };
   /** Reads again what shows it, once a request that may still arrive has had its time. */
   reread?: () => unknown;
 };
@@ -79,14 +80,13 @@ const close = (sent: Open) => {
 /** Looks for a change, for whoever wants `wish`. Gives nothing where it was not made. */
 async function find<Wish>(sent: Open, wish?: Wish): Promise<Found<Wish> | undefined> {
   const now = await sent.look();
-  if (now.kind !== 'accepted') {
-    return Date.now() - sent.since < LONGEST ? unknown(sent.wish, now) : undefined;
-  }
-  const { before } = sent;
-  const isThere = Array.isArray(now.data) ? now.data.some((one) => !before?.includes(one)) : now.data;
+  if (now.kind !== 'accepted') return unknown(sent.wish, now);
+  const before = sent.adds?.before;
+  const isNew = (one: unknown) => !Array.isArray(before) || !before.includes(one);
+  const isThere = Array.isArray(now.data) ? now.data.some(isNew) : now.data;
   if (!isThere) return Date.now() < sent.until ? unknown(sent.wish) : undefined;
   close(sent);
-  return { step: before && isSame(wish, sent.wish) ? 'made' : 'held', wish: sent.wish };
+  return { step: isSame(wish, sent.wish) ? 'made' : 'held', wish: sent.wish };
 }
 
 /**
@@ -96,11 +96,11 @@ async function find<Wish>(sent: Open, wish?: Wish): Promise<Found<Wish> | undefi
 export async function settle<Wish>(kind: string, wish?: Wish): Promise<Found<Wish> | undefined> {
   const sent = open.get(kind);
   if (!sent) return;
+  const isOld = Date.now() - sent.since >= LONGEST;
   // What was left open longer ago is no answer to another wish.
-  const counts = Date.now() - sent.since < LONGEST || isSame(wish, sent.wish);
-  const found = counts ? await find(sent, wish) : undefined;
-  if (!found) close(sent);
-  return found;
+  const found = isOld && !isSame(wish, sent.wish) ? undefined : await find(sent, wish);
+  if (found && !(isOld && found.step === 'unknown')) return found;
+  close(sent);
 }
 
 /**
@@ -108,7 +108,7 @@ export async function settle<Wish>(kind: string, wish?: Wish): Promise<Found<Wis
  * requests. So after anything but a yes it is looked for, and nothing else of its kind is sent before that is known.
  */
 export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outcome<Wish, T>> {
-  const { kind, wish, send, isYes = saysYes, adds, single, reread } = change;
+  const { kind, wish, send, isYes = saysYes, adds, reread } = change;
   const isOther = !adds || !open.get(kind)?.adds;
   const earlier = await settle(kind, wish);
   // What an earlier try has changed can be changed again.
@@ -123,20 +123,18 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
 
   const since = Date.now();
   const mayStillCome = isGivenUp(answer) || (answer.kind === 'noAnswer' && since - began > CARRIED);
-  const sent = {
-    ...change,
-    since,
-    until: mayStillCome ? since + ON_ITS_WAY : since,
-    // Where nobody knows what was there, a no may be about that.
-    before: change.before ?? (adds && isNo(answer) ? undefined : []),
-  };
+  const sent = { ...change, since, until: mayStillCome ? since + ON_ITS_WAY : since };
   open.set(kind, sent);
   // Then lists and cards tell by themselves what became of it.
   if (mayStillCome && reread) setTimeout(() => open.get(kind) === sent && reread(), ON_ITS_WAY + 1000);
   let found = await find(sent, wish);
-  if (single) sent.until = since;
-  // A list that can't be read takes nothing from a plain no.
-  if (found?.step === 'unknown' && isNo(answer)) found = undefined;
+  if (adds?.single) sent.until = since;
+  if (isNo(answer)) {
+    // A list that can't be read takes nothing from a plain no.
+    if (found?.step === 'unknown') found = undefined;
+    // What was there before may be the reason for it.
+    if (found && adds?.before === 'unknown') found = { step: 'held', wish };
+  }
   // What got no answer may still arrive, so it is looked for again before the next one.
   if (!found && !mayBeDone(answer)) close(sent);
   return found ?? { step: 'refused', answer: asRefusal(answer) };

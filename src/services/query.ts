@@ -61,9 +61,12 @@ const fullKey = (asked: Question<any>, { path, query, body }: Request) => [
   { path, query, body },
 ];
 
+const nothing = () => undefined as never;
+
 /**
  * What a server says to one request. The last good answer stays until the session ends and shows at once; a
- * failed read is an `error` beside it, and `refetch` asks again. `gcTime: 0` keeps nothing beyond the screen.
+ * failed read is an `error` beside it, and `refetch` asks again. `gcTime: 0` keeps nothing beyond the screen. What is
+ * not asked for (`enabled: false`) has no answer, whatever another screen has read.
  */
 export const useAnswer = <T>(
   asked: Question<T>,
@@ -73,6 +76,7 @@ export const useAnswer = <T>(
   useQuery<T, Failure>({
     queryKey: fullKey(asked, request),
     queryFn: async ({ signal }) => (await accepted(() => asked({ ...request, signal }))) ?? (null as T),
+    select: options.enabled === false ? nothing : undefined,
     ...options,
   });
 

@@ -155,7 +155,11 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
           </View>
         ))}
       </View>
-      <TolvButton title={button} onPress={pay} />
+      <TolvButton
+        title={button}
+        wait={sending ? 'Efetuando pagamento, aguarde...' : undefined}
+        onPress={pay}
+      />
       {choice.cvvDialog && <CvvDialog onAnswer={choice.cvvDialog.answer} />}
     </>
   );

@@ -5,8 +5,8 @@ import { memberPayments } from '#/contexts/memberPayments';
 import type { UseName } from '#/contexts/paymentMethods';
 import type { Outcome } from '#/contexts/payOnce';
 import { cardCamera } from '#/platform/cardCamera';
-import type { Method, PaymentChoice } from '#/services/payments';
-import { queryClient } from '#/services/query';
+import { type Method, type PaymentChoice, paymentService } from '#/services/payments';
+import { anyAnswer, queryClient } from '#/services/query';
 import { logIn, see, startSandbox, tap, type } from '../../../test/app';
 import { show } from '../../../test/show';
 import { PaymentMethodForm } from './PaymentMethodForm';
@@ -86,6 +86,8 @@ test('an enrolment: the card is asked for at once, and nothing is paid before "S
 });
 
 test('tickets: one card without saved ones; beside Pix only the choice', async () => {
+  // Another screen has read the saved ones.
+  expect(await anyAnswer(paymentService.fetchPaymentCards)).not.toHaveLength(0);
   const { unmount } = await draw('tickets', ['CREDITO']);
   await expect.element(see('2 ingresso(s)')).toBeVisible();
   await expect.element(number).toBeVisible();

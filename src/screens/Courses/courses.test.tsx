@@ -286,6 +286,9 @@ test('whoever is subscribed already reads what is missing, or that nothing is', 
   await expect.element(dialog).toHaveTextContent('Para garantir a vaga, pague em Pagamentos');
   await tap('Ok, entendi');
   subscription.situacao = 'confirmada';
+  await tap('Continuar');
+  await expect.element(dialog).toHaveTextContent('Esta pessoa já está inscrita nesta turma.');
+  await tap('Ok, entendi');
   await servers.answer({ path: 'inscricao$', lost: true, times: 1 });
   await tap('Continuar');
   await expect.element(see('Inscrição feita')).toBeVisible();

@@ -17,15 +17,15 @@ type Change<T> = {
   codes?: string[];
   /** Whether what the server says by now shows it, or the signs of it where there may have been others before. */
   isMade: (now: T) => boolean | unknown[];
-  adds?: boolean;
+  adds?: true;
 };
 
 /** Changes what was read. What is read anew tells of a change for which no yes came. */
-export const settle = <T>({ data, refetch }: Read<T>, { kind, codes, isMade, ...change }: Change<T>) =>
+export const settle = <T>({ data, refetch }: Read<T>, { kind, codes, isMade, adds, ...change }: Change<T>) =>
   changeOnce({
     ...change,
     kind: `dental ${kind}`,
-    before: change.adds && data ? (isMade(data) as unknown[]) : undefined,
+    adds: adds && { before: data ? (isMade(data) as unknown[]) : 'unknown' },
     isYes: ({ kind, cod }: any) =>
       kind === 'accepted' && (codes ? codes.includes(cod) : !cod || /_OK$|SUCESSO/.test(cod)),
     look: async () => {

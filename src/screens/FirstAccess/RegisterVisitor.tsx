@@ -9,6 +9,7 @@ import { useScreenText } from '#/store/texts';
 import { masks } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
+import { wrongPhone } from '#/utils/wrongPhone';
 
 const required = '*Campo obrigatório';
 
@@ -24,7 +25,7 @@ export default function RegisterVisitor() {
       nome: (name) => (name.trim() ? undefined : required),
       celular: (phone) => {
         if (!phone) return required;
-        if (phone.length < 15) return 'Certifique-se de inserir o telefone corretamente, incluindo o DDD';
+        if (phone.length < 15) return wrongPhone;
       },
     },
   );

@@ -185,11 +185,13 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await type('Nome', 'Nina');
   await type('Sobrenome', 'Reis');
   await type('Data de nascimento', '31/02/1990');
-  await type('Celular', '11987654321');
+  await type('Celular', '987654321');
   await type('E-mail', 'nina@exemplo.com');
   await tap('Continuar');
-  await expect.element(see('Data de nascimento inválida')).toBeVisible();
+  await expect.element(see(/dia, mês e ano completos/)).toBeVisible();
+  await expect.element(see(/incluindo o DDD/)).toBeVisible();
   await type('Data de nascimento', '28/02/1990');
+  await type('Celular', '11987654321');
   await servers.answer({ path: 'visitante/cadastro', status: 500, times: 1, body: {} });
   await tap('Continuar');
   await expect.element(see(/Ocorreu um erro ao solicitar o seu pedido/)).toBeVisible();

@@ -11,13 +11,11 @@ import type { Person } from '#/database/schemas';
 import { useContactChanges } from '#/screens/HolderData/contacts';
 import { applyMask, masks } from '#/utils/mask';
 import { strings } from '#/utils/strings';
+import { wrongPhone } from '#/utils/wrongPhone';
 
 const { credentialsDetailsContactPage: words, credentialsDetailsPersonDataPage: titles } = strings;
 
-const mobileMessages = {
-  missing: '*Campo obrigatório',
-  wrong: 'Certifique-se de inserir o telefone corretamente, incluindo o DDD',
-};
+const mobileMessages = { missing: '*Campo obrigatório', wrong: wrongPhone };
 
 /** A visitor's registration; the mobile and the consent to messages can be changed. */
 export default function VisitorDataScreen() {

@@ -13,7 +13,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
 import { VaccineDialog } from '#/screens/Home/VaccineDialog';
 import { credentialRequest } from '#/services/credentialRequest';
-import { useAnswer } from '#/services/query';
+import { heldAnswer } from '#/services/query';
 import { getBlobGeneral } from '#/store/texts';
 import { credentialType } from '#/utils/credentialType';
 import { featureOf } from '#/utils/features';
@@ -55,15 +55,14 @@ export default function HomePage() {
 
   // What an arrival has to say comes one after the other, once the records are current.
   const isExpired = user?.tipoDaCredencial === credentialType.fullCredential && user?.validadeExpirada;
-  // Who comes from a renewal, or has just seen how it stands, is not told to renew.
-  const { data: request } = useAnswer(credentialRequest.openOrder, {}, { enabled: false });
-  const mustRenew = isExpired && !(request && isOpen(request));
   const telling = useRef(false);
   useEffect(() => {
     if (!family.isSuccess || telling.current || link) return;
     telling.current = true;
     const tell = async () => {
-      if (mustRenew) {
+      // Who comes from a renewal, or has just seen how it stands, is not told to renew.
+      const request = heldAnswer(credentialRequest.openOrder);
+      if (isExpired && !(request && isOpen(request))) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
         const choice = await showDialog({
           title: titulo,
@@ -77,7 +76,7 @@ export default function HomePage() {
       setGreeted(true);
     };
     tell();
-  }, [family.isSuccess, link, mustRenew]);
+  }, [family.isSuccess, link, isExpired]);
 
   const open = (route: FreeRoute) => {
     const name = route === routesName.exhibition && isVisitor ? routesName.visitorExhibition : route;

@@ -137,7 +137,7 @@ test.each([
 
 test.each([
   ['Credencial', '999999', 'Credencial não encontrada'],
-  ['E-mail', 'ninguem@exemplo.com', 'E-mail não encontrado'],
+  ['E-mail', 'ninguem@exemplo.com', 'Comece pelo CPF'],
 ] as const)('somebody unknown by %s reads so', async (kind, who, message) => {
   startSandbox();
   await openApp();

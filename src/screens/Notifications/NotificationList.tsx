@@ -66,6 +66,8 @@ export default function NotificationList() {
       >
         {(all) => (
           <FlatList
+            // What another filter leaves begins at its top.
+            key={chosen.join()}
             tabIndex={0}
             data={all}
             keyExtractor={({ id }) => String(id)}

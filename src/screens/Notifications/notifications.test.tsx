@@ -39,6 +39,7 @@ test('an applied filter asks nobody, every other way back reads the list anew', 
   await page.getByRole('checkbox', { name: 'Agendamento' }).click();
   await tap('Aplicar filtros');
   await expect.element(see(/dermatológico está quase/)).not.toBeInTheDocument();
+  await expect.element(see(/vale por mais um ano/)).toBeInViewport();
   expect(await pagesAsked(servers)).toEqual([0, 1, 2]);
 
   await tap('Filtrar (2)');

@@ -12,7 +12,7 @@ type Change = {
   to: unknown;
   /** Looks for the change in the order, or for the tickets that it `adds`: before, it held none of the kind. */
   isMade: (order: TicketOrder | null) => boolean | unknown[];
-  adds?: boolean;
+  adds?: true;
   send: () => Promise<Answer>;
 };
 
@@ -35,8 +35,7 @@ export async function changeOrder({ of, to, isMade, adds, send }: Change): Promi
     kind: `tickets ${of}`,
     wish: to,
     send,
-    adds,
-    before: [],
+    adds: adds && { before: [] },
     look: () => readAs(readTicketOrder(), isMade),
     reread: refreshTicketOrder,
   });

@@ -50,7 +50,7 @@ const firstGeneral: TextRecord[] = [
     conteudo:
       'Não há e-mail no seu cadastro. Escolha receber o código por SMS ou procure uma Central de Atendimento do Tolv.',
   },
-  phrase('COD_EMAIL_NAO_ENCONTRADO', 'E-mail não encontrado'),
+  phrase('COD_EMAIL_NAO_ENCONTRADO', 'E-mail não encontrado. Ainda não tem cadastro? Comece pelo CPF.'),
   phrase('COD_EMAIL_INVALIDO', 'E-mail inválido'),
   phrase('COD_EMAIL_NAO_INFORMADO', 'Por favor, informe o código enviado por e-mail.'),
   phrase('COD_EMAIL_CODIGO_EXPIRADO', 'Código de e-mail expirado. Solicite um novo envio.'),

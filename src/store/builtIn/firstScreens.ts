@@ -1,4 +1,5 @@
 import { site } from '../../utils/site.ts';
+import { wrongPhone } from '../../utils/wrongPhone.ts';
 import type { TextRecord } from '../records.ts';
 import { screen } from './screenRecord.ts';
 
@@ -70,7 +71,7 @@ const firstScreens: TextRecord[] = [
       texto6: 'Li e aceito os ',
       texto7: 'termos de uso e políticas de privacidade',
       texto8: 'E-mail inválido',
-      texto9: 'Celular inválido',
+      texto9: wrongPhone,
       texto10: required,
     },
     { confirmar: 'Confirmar', cancelar: 'Cancelar' },
@@ -161,8 +162,8 @@ const firstScreens: TextRecord[] = [
       texto12: emailConsent,
       texto13: 'E-mail inválido',
       texto14: 'CPF inválido',
-      texto15: 'Celular inválido',
-      texto16: 'Data de nascimento inválida',
+      texto15: wrongPhone,
+      texto16: 'Confira a data: dia, mês e ano completos, como 05/09/1950',
       texto17: required,
     },
     { continuar: 'Continuar', irParaPaginaInicial: 'Ir para a página inicial' },

@@ -89,8 +89,7 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
     isYes: ({ kind, cod = '', data }: any) =>
       kind === 'accepted' && yes.includes(cod) && data.mensagem !== EXPIRED,
     look: () => readAs(find(enrolment), (found) => (found ? [found.id] : [])),
-    adds: true,
-    single: true,
+    adds: { before: 'unknown', single: true },
     reread: readAnew,
   });
   if (outcome.step === 'unknown') return outcome.answer;
@@ -105,11 +104,11 @@ async function subscribe(enrolment: Enrolment): Promise<Answer | undefined> {
   }
   const found = await find(enrolment);
   if (found.kind !== 'accepted' || !found.data) return { kind: 'noAnswer', reason: 'unknown' };
-  // Whoever was subscribed before needs to know what that subscription still waits for.
-  const cod = outcome.step === 'held' && reasonOf(found.data);
-  if (!cod) return void hold(found.data);
+  if (outcome.step === 'made') return void hold(found.data);
+  // Whoever was subscribed before reads what that subscription still waits for, or that it is there.
   changePart({ isOpen: false });
-  return { kind: 'refused', status: 0, cod };
+  const data = { mensagem: 'Esta pessoa já está inscrita nesta turma.' };
+  return { kind: 'refused', status: 0, cod: reasonOf(found.data), data, from: 'inscricoes-online' };
 }
 
 /**

@@ -12,13 +12,12 @@ export function useSlip(subscription: SubscriptionItem | undefined) {
   const { FormaPagamento, IdPedido: id } = lastPaymentOf(subscription ?? {});
   // A slip for several fees stays open when one of them is cancelled.
   const isOver = !subscription || isConfirmed(subscription) || subscription.situacao === 'removido';
-  const isWanted = !!id && FormaPagamento === 'BOLETO' && !isOver;
   const { data, error } = useAnswer(
     paymentService.fetchPaymentDetails,
     { path: { id } },
-    { enabled: isWanted },
+    { enabled: !!id && FormaPagamento === 'BOLETO' && !isOver },
   );
-  return isWanted && !error && data?.pagamento?.boleto?.url && isOpen(data) ? data : undefined;
+  return !error && data?.pagamento?.boleto?.url && isOpen(data) ? data : undefined;
 }
 
 /** What a subscription's payment with a debit card still waits for. */
@@ -26,6 +25,6 @@ export function useDebit(subscription: SubscriptionItem | undefined) {
   const { FormaPagamento, IdPedido: id } = lastPaymentOf(subscription ?? {});
   const isDebit = !!id && FormaPagamento === 'DEBITO';
   const { data } = useAnswer(paymentService.fetchPaymentsDone, {}, { enabled: isDebit });
-  const order = isDebit ? data?.find((one) => String(one.id) === String(id)) : undefined;
+  const order = data?.find((one) => String(one.id) === String(id));
   return useBankWay(order && paymentOf(order));
 }

@@ -11,6 +11,7 @@ import type { Applicant, RequestAddress } from '#/services/requestRecords';
 import { applyMask, masks, phoneMask } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 import { validateEmail, validatePhoneNumber } from '#/utils/validations';
+import { wrongPhone } from '#/utils/wrongPhone';
 
 const { getNumbers } = StringUtils;
 const phones = ['celular', 'residencial', 'comercial'] as const;
@@ -68,9 +69,7 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
   const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
     if (!text) return missing;
     // One on the organisation's record may be older than the rules for them.
-    return getNumbers(text) === recorded[name] || validatePhoneNumber(text)
-      ? undefined
-      : 'O telefone não é válido';
+    return getNumbers(text) === recorded[name] || validatePhoneNumber(text) ? undefined : wrongPhone;
   };
   const noPhone = needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult);
   const noEmail = isAdult ? needed('EMAIL', 'O email não pode ser vazio') : undefined;
