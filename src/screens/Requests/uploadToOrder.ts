@@ -2,7 +2,7 @@ import { appVersion, deviceDetails, deviceModel, osName } from '#/platform/devic
 import { getDeviceId } from '#/platform/deviceId';
 import { type Answer, isExpired, isLeft } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
-import type { CredentialRequest, FileGroup, Step, StoredFile } from '#/services/requestRecords';
+import type { CredentialRequest, Dependent, FileGroup, Step, StoredFile } from '#/services/requestRecords';
 import { validateUrlContainsToken } from '#/utils/validations';
 
 const ATTEMPTS = 4;
@@ -57,7 +57,8 @@ export async function uploadToOrder(
 
 /** What became of the files that a step sends. */
 export type Sent = {
-  groups: FileGroup[];
+  /** Those of somebody else than whom the page is about say whose they are. */
+  groups: (FileGroup & { of?: Pick<Dependent, 'id'> })[];
   /** What could not be sent, and why. */
   unsent: { name: string; failure: Answer }[];
 };

@@ -6,8 +6,8 @@ import { showRequestText } from '#/components/showRequestText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
-import { isSameGroup } from '#/screens/Requests/files/fileGroups';
-import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
+import { withoutOthers } from '#/screens/Requests/files/fileGroups';
+import { lacksPapers } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
@@ -26,7 +26,7 @@ import {
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { hasAll, isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
+import { isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
 import type { CredentialRequest } from '#/services/requestRecords';
@@ -56,16 +56,14 @@ export default function DependentData() {
   );
   const { kinship: parentesco, ...person } = form.values;
   const rule = kinshipOf(forms, parentesco);
-  const documents = useAttachmentSlots(rule?.anexos ?? [], { step: 'DEPENDENTE', of: dependent });
   const included = { form: person, parentesco, id, hasCPF };
   const listed = dependent ?? samePerson(order, included);
 
   // A change of data knows whoever is in the family: of them only what has changed is proved.
   const isKnown = flow.edits && !!recorded && dependent?.parentesco === parentesco;
-  const arePapersThere = () => {
-    if (!isKnown) return hasAll(flow, documents.missing);
-    const fields = fieldsToProve(dependent, { parentesco, ...formToPerson(person) });
-    if (!fields.length || !documents.missing.length) return true;
+  const isProved = () => {
+    const fields = isKnown ? fieldsToProve(dependent, { parentesco, ...formToPerson(person) }) : [];
+    if (!fields.length || !lacksPapers(forms, dependent!)) return true;
     return { asks: 'documents', of: dependent, fields } as const;
   };
 
@@ -73,15 +71,16 @@ export default function DependentData() {
   const idIn = ({ pedido }: CredentialRequest) =>
     listed?.id ?? pedido.dependentes.find((one) => !before.includes(one.id))?.id;
 
-  const isEmpty = !id && !Object.values(form.changed).some(Boolean) && documents.isEmpty;
+  const isEmpty = !id && !Object.values(form.changed).some(Boolean);
   const ways = useStepSave({
     step: 'DEPENDENTE',
     of: { id: listed?.id },
+    papers: isKnown ? [] : rule?.anexos,
     check: async () => {
       if (!(await isFilled(flow, form, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS'))) return false;
       if (!(await isBorn(flow, person.birthdate))) return false;
       const reason = barrier(order, included, rule);
-      if (!reason) return arePapersThere();
+      if (!reason) return isProved();
       // A change of data has no words of its own for it.
       const text = await messageOf(flow.edits ? flows.RENOVACAO! : flow, reason);
       const owner = reason === 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO' && cpfOwner(order, included);
@@ -90,15 +89,10 @@ export default function DependentData() {
       await showRequestText({ ...text, messageDescription: `${text.messageDescription}${whose}` });
       return false;
     },
-    uploads: [documents.upload],
     fill: (held) => {
       if (isEmpty) return held;
       const now = held.pedido.dependentes.find((one) => one.id === listed?.id) ?? {};
-      // Papers of another kinship go; the photo and who somebody is stay.
-      const anexos = (now.anexos ?? []).filter(
-        ({ grupo }) =>
-          /_FOTO_|_DOCUMENTO_PESSOAL$/.test(grupo) || rule?.anexos?.some((cod) => isSameGroup(cod, grupo)),
-      );
+      const anexos = now.parentesco === parentesco ? now.anexos : withoutOthers(now.anexos, rule?.anexos);
       // Whoever is included once more keeps what nobody has typed again.
       const typed = formToPerson({ ...personToForm(now), ...form.changed });
       const change = { parentesco, ...typed, excluir: false, anexos };
@@ -114,7 +108,6 @@ export default function DependentData() {
     <RequestStep
       title={dependent ? StringUtils.formatFullSocialName(dependent) : 'Incluir dependente'}
       {...ways}
-      {...documents.header}
     >
       <DependentHead
         page={1}
@@ -137,7 +130,6 @@ export default function DependentData() {
           canBeAffective={parentesco === 'TUTELADO'}
         />
       </Section>
-      {!isKnown && <Slots slots={documents.slots} />}
     </RequestStep>
   );
 }

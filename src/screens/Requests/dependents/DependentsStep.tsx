@@ -46,7 +46,8 @@ export default function DependentsStep() {
   const [removing, setRemoving] = useState(false);
   const dependents = dependentsOf(order);
 
-  const open = (id?: number) => navigation.dispatch(StackActions.push(flow.places.dependentData, { id }));
+  const open = (id?: number) =>
+    ways.leave(() => navigation.dispatch(StackActions.push(flow.places.dependentData, { id })));
 
   const remove = async (dependent: Dependent) => {
     // Whoever has a record leaves the family, not only this request.

@@ -3,36 +3,28 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { mayLose } from '#/screens/HolderData/contacts';
-import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
+import { missingIn, type Slot, Slots, selectionHeader } from '#/screens/Requests/files/papers';
 import type { Demand } from '#/screens/Requests/files/readRefusal';
-import { useFilling } from '#/screens/Requests/filling';
-import { useFlow } from '#/screens/Requests/flows';
-import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { fieldNames } from '#/screens/Requests/people/proof';
-import type { Sent } from '#/screens/Requests/uploadToOrder';
-import type { Step } from '#/services/requestRecords';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
 export type Proof = {
   demand: Demand;
-  step: Step;
+  slots: Slot[];
   busy: boolean;
-  /** Saves the step once more, with these. */
-  onSave: (upload: () => Promise<Sent>) => Promise<unknown>;
+  /** Saves the step once more. */
+  onSave: () => Promise<unknown>;
   onCancel: () => void;
 };
 
 /** Lies over a step: what has changed there is accepted only with papers. */
-export function RequiredDocuments({ demand: { of, fields, codes }, step, busy, onSave, onCancel }: Proof) {
-  const { kind } = useFlow();
-  const { order, forms } = useFilling();
-  const usual = of ? (kinshipOf(forms, of.parentesco)?.anexos ?? []) : [`ANEXO_${kind}_DOCUMENTO_PESSOAL`];
-  const documents = useAttachmentSlots(codes ?? usual, { step, of: of ?? order.pedido.titular });
+export function RequiredDocuments({ demand: { of, fields }, slots, busy, onSave, onCancel }: Proof) {
   const changed = fieldNames(fields);
-  const isOffered = documents.slots.length > 0;
   const cancel = async () => {
-    if (await mayLose(documents.hasNew)) onCancel();
+    if (!(await mayLose(slots.some(({ value, kept }) => value.length > kept.length)))) return;
+    for (const { kept, onChange } of slots) onChange(kept);
+    onCancel();
   };
   return (
     <Screen
@@ -40,14 +32,10 @@ export function RequiredDocuments({ demand: { of, fields, codes }, step, busy, o
       title="Documento obrigatório"
       onBack={cancel}
       busy={busy}
-      {...documents.header}
+      {...selectionHeader(slots)}
       foot={
         <>
-          <TolvButton
-            title="Salvar"
-            disabled={!isOffered || !!documents.missing.length}
-            onPress={() => onSave(documents.upload)}
-          />
+          <TolvButton title="Salvar" disabled={!slots.length || !!missingIn(slots).length} onPress={onSave} />
           <TolvButton look="plain" title="Cancelar" onPress={cancel} />
         </>
       }
@@ -62,13 +50,13 @@ export function RequiredDocuments({ demand: { of, fields, codes }, step, busy, o
           ? `Identificamos que você editou os campos:<br/><br/><b>${changed.join('<br/>')}</b><br/><br/>Neste caso é obrigatório anexar o documento comprobatório descrito abaixo`
           : 'É obrigatório anexar o documento comprobatório descrito abaixo'}
       </RichText>
-      {!isOffered && (
+      {!slots.length && (
         <TolvText>
           Não encontramos o documento que este parentesco pede. Toque em "Cancelar" e confira o parentesco do
           dependente. Se estiver certo, procure a Central de Atendimento de uma unidade.
         </TolvText>
       )}
-      <Slots slots={documents.slots} />
+      <Slots slots={slots} />
     </Screen>
   );
 }

@@ -7,6 +7,13 @@ export const isSameGroup = (one: string, other: string) =>
 /** Whether a group holds what proves where somebody works. */
 export const isOfWork = (grupo: string) => /_(EMPREGADO|ESTAGIARIO|TEMPORARIO)_/.test(grupo);
 
+/** Groups without those that prove another kind of work or kinship than the one that asks for these `codes`. */
+export const withoutOthers = (held: FileGroup[] = [], codes: string[] = []) =>
+  held.filter(
+    ({ grupo }) =>
+      !(isOfWork(grupo) || grupo.includes('_DEPENDENTE_')) || codes.some((cod) => isSameGroup(cod, grupo)),
+  );
+
 /** Somebody as a server has them, without groups that have no name and files that have no address. */
 export const withReadableFiles = <Person extends Applicant>(person: Person): Person => ({
   ...person,

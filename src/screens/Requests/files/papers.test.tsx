@@ -1,10 +1,18 @@
 import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
 import { routesName } from '#/utils/routesName';
 import { portraits } from '../../../../sandbox/portraits.ts';
 import { go, openAppAs, type Servers, see, tap } from '../../../../test/app';
 import { choose } from '../../../../test/device';
 
 const edit = routesName.editNavigator;
+
+async function attach(name: string) {
+  choose(new File(['%PDF'], name, { type: 'application/pdf' }));
+  await page.getByRole('button', { name: '+ ADICIONAR' }).last().click();
+  await tap('Documento');
+  await expect.element(see(name)).toBeVisible();
+}
 
 /** Dalva's change of data, with a daughter who has all but her papers. */
 async function includeDaughter({ sandbox }: Servers) {
@@ -70,4 +78,84 @@ test('somebody new is asked for papers until they are there, and nothing of them
   expect([...new Set(read.map(({ headers }) => headers['cache-control']))]).toEqual(['no-store']);
   const drawn = [...document.querySelectorAll('img')].map(({ src }) => src);
   expect(drawn.filter((address) => address.includes('arquivos/'))).toEqual([]);
+});
+
+test('each paper is one person’s, and what was given once stays given', async () => {
+  const { sandbox } = await openAppAs({ credencial: 600010 });
+  const { pedido } = sandbox.state.request.orders.find(({ id }) => id === 133)!.form!;
+  const [husband] = pedido.dependentes!;
+  // Both lack the paper of their kinship.
+  pedido.dependentes!.push({ ...husband, id: 306, credencial: 123458, nome: 'PEDRO' });
+  go(edit.navigatorName);
+  await expect.element(see('5. Dependentes')).toBeVisible();
+  await tap('CONTINUAR');
+  await expect.element(see('NILTON RIBEIRO SALDANHA')).toBeVisible();
+  await attach('nilton.pdf');
+  await tap('Salvar');
+  await expect.element(see('PEDRO RIBEIRO SALDANHA')).toBeVisible();
+  await expect.element(see('nilton.pdf')).not.toBeInTheDocument();
+  await tap('Cancelar');
+  await tap('CONTINUAR');
+  await expect.element(see('PEDRO RIBEIRO SALDANHA')).toBeVisible();
+  await attach('pedro.pdf');
+  await tap('Salvar');
+  await expect.element(see('6. Revisão')).toBeVisible();
+  const { dependentes } = sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido;
+  expect(dependentes!.map(({ anexos }) => anexos!.at(-1)!.arquivos.map(({ filename }) => filename))).toEqual([
+    ['nilton.pdf'],
+    ['pedro.pdf'],
+  ]);
+});
+
+test('a paper that was deleted stays deleted, and a new one is not dropped without a question', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  const { pedido } = servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.form!;
+  const held = () => servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido.titular!;
+  const old = { name: 'velho', filename: 'velho.pdf', url: '/credenciamento/arquivos/1.pdf' };
+  pedido.passo = 'CONTATO';
+  pedido.titular!.sobrenome = 'REIS';
+  pedido.titular!.anexos!.push({ grupo: 'ANEXO_EDICAO_DOCUMENTO_PESSOAL', arquivos: [old] });
+  go(edit.navigatorName);
+  await tap('VOLTAR ETAPA');
+  await tap('Excluir velho.pdf');
+  await tap('CONTINUAR');
+  await expect.element(see('Documento obrigatório')).toBeVisible();
+  await expect.element(see('velho.pdf')).not.toBeInTheDocument();
+  await attach('novo.pdf');
+  await servers.answer({ method: 'PUT', status: 500, body: {}, times: 1 });
+  await tap('Salvar');
+  await tap(/entendi/i);
+  await tap('Cancelar');
+  await tap('Continuar aqui');
+  await tap('Salvar');
+  await expect.element(see('3. Contato do titular')).toBeVisible();
+  expect(
+    held()
+      .anexos!.at(-1)!
+      .arquivos.map(({ filename }) => filename),
+  ).toEqual(['novo.pdf']);
+});
+
+test('what proves another kind of work goes with it', async () => {
+  const { sandbox } = await openAppAs({ credencial: 600009 });
+  const held = () => sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
+  held().passo = 'VINCULO_EMPREGATICIO';
+  await tap('Ok');
+  go(routesName.renewCredentialNavigator.navigatorName);
+  await tap('Excluir documento.pdf');
+  await page.getByRole('radio', { name: 'Sou estagiário(a)' }).click();
+  await page.getByRole('radio', { name: 'Contrato de estágio', exact: true }).click();
+  await attach('matricula.pdf');
+  choose(new File(['%PDF'], 'contrato.pdf', { type: 'application/pdf' }));
+  await page.getByRole('button', { name: '+ ADICIONAR' }).first().click();
+  await tap('Documento');
+  await tap('CONTINUAR');
+  await expect.element(see('Contato')).toBeVisible();
+  expect(held().titular!.anexos!.map(({ grupo }) => grupo)).toEqual([
+    'ANEXO_RENOVACAO_DOCUMENTO_PESSOAL',
+    'ANEXO_RENOVACAO_FOTO_ORIGINAL',
+    'ANEXO_RENOVACAO_FOTO_CROPADA',
+    'ANEXO_RENOVACAO_ESTAGIARIO_CTPS',
+    'ANEXO_RENOVACAO_ESTAGIARIO_DECLARACAO',
+  ]);
 });

@@ -1,107 +1,99 @@
-import { type Attachment, type AttachmentGroup, FileAttachedForm } from '#/components/FileAttachedForm';
+import type { ComponentProps } from 'react';
+import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
 import type { HeaderBarProps } from '#/components/HeaderBar';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { isSameGroup } from '#/screens/Requests/files/fileGroups';
+import type { Demand, Whom } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
+import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { type Sent, uploadToOrder } from '#/screens/Requests/uploadToOrder';
 import { useStepState } from '#/screens/Requests/useStepState';
-import type { Applicant, FileGroup, Step, StoredFile } from '#/services/requestRecords';
+import type { Dependent, Step, StoredFile } from '#/services/requestRecords';
 import type { PickedFile } from '#/utils/pickedFile';
 
 const isPicked = (file: Attachment): file is PickedFile => !!file.filePath;
 
-type Options = {
-  step: Step;
-  /** Whose documents these are. */
-  of: Applicant | undefined;
-  /** A group without a name of its own is left out. */
-  onlyNamed?: boolean;
+/** Somebody's documents of one group, as a page shows them. */
+export type Slot = ComponentProps<typeof FileAttachedForm> & {
+  of: Whom | undefined;
+  /** What the request holds already. */
+  kept: Attachment[];
+  isToSend: boolean;
 };
 
 /**
- * The documents that a step asks for, a slot for each group. What somebody picks is sent with the step, and once:
- * the stored file then takes its place.
+ * The papers that a page asks for, by their `codes`: of a dependent, or else of the holder. Beside them are those that a
+ * refused save has `asked` for, of anybody. What was picked or deleted is held by whose it is until a save has it.
  */
-export function useAttachmentSlots(codes: string[], { step, of, onlyNamed }: Options) {
+export function usePapers(step: Step, of: Whom | undefined, codes: string[], demand?: Demand) {
+  const { kind } = useFlow();
   const { order, forms, tags } = useFilling();
-  const name = `files/${codes}`;
-  const [changed, setChanged] = useStepState<Record<string, Attachment[]>>(name, {});
+  const { titular, dependentes } = order.pedido;
+  const [changed, setChanged] = useStepState<Record<string, Attachment[]>>('papers', {});
+  const askFor = useLatePhoto(useStepState('papers/askedFor', ''), (photo, place) => {
+    const [id, cod = ''] = place.split('/');
+    const { value, onChange } = slotOf(id ? { id: Number(id) } : of, cod);
+    onChange([...value, { ...photo, type: cod }]);
+  });
 
-  const slots = codes.flatMap((cod): AttachmentGroup[] => {
+  function slotOf(whom: Whom | undefined, cod: string): Slot {
     const rule = forms.anexo.find((one) => isSameGroup(one.cod, cod));
     const tag = tags.find((one) => isSameGroup(one.cod, cod));
-    if (!tag && onlyNamed) return [];
-    return [
-      { ...rule, cod, titulo: tag?.titulo || rule?.placeholder || 'Documento', tooltip: tag?.descricao },
-    ];
-  });
-  const storedOf = (cod: string) => of?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod));
-  const filesOf = (cod: string): Attachment[] => changed[cod] ?? storedOf(cod)?.arquivos ?? [];
-  const change = (cod: string, files: Attachment[]) => {
-    const stored = storedOf(cod)?.arquivos ?? [];
-    const isStored = (file: Attachment, i: number) => !file.isSelected && file.url === stored[i]?.url;
-    const isAsBefore = files.length === stored.length && files.every(isStored);
-    setChanged(({ [cod]: _, ...others }) => (isAsBefore ? others : { ...others, [cod]: files }));
+    const titulo = tag?.titulo || rule?.placeholder || 'Documento';
+
+    const person = whom ? dependentes.find(({ id }) => id === whom.id) : titular;
+    const stored = person?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod));
+    const held: Attachment[] = stored?.arquivos ?? [];
+    const isHeld = ({ url }: Attachment) => held.some((file) => file.url === url);
+    // Whoever is new gets a number while the page is open.
+    const place = `${whom?.id === of?.id ? '' : whom?.id}/${cod}`;
+    const value = changed[place] ?? held;
+    return {
+      of: whom,
+      item: { ...rule, cod, titulo, tooltip: tag?.descricao },
+      value,
+      kept: value.filter(isHeld),
+      // What nobody has touched stays as the request has it by then, under the name of its kind.
+      isToSend: !!changed[place] || (stored?.grupo ?? cod) !== cod,
+      onChange: (files) => {
+        const isAsBefore =
+          files.length === held.length && files.every((one) => !one.isSelected && isHeld(one));
+        setChanged(({ [place]: _, ...others }) => (isAsBefore ? others : { ...others, [place]: files }));
+      },
+      onAsking: (asking) => askFor(asking ? place : ''),
+    };
+  }
+  const slotsOf = (whom: Dependent | undefined, which?: string[]) => {
+    const usual = whom ? kinshipOf(forms, whom.parentesco)?.anexos : [`ANEXO_${kind}_DOCUMENTO_PESSOAL`];
+    return (which ?? usual ?? []).map((cod) => slotOf(whom, cod));
   };
 
-  const askFor = useLatePhoto(useStepState(`${name}/askedFor`, ''), (photo, cod) =>
-    change(cod, [...filesOf(cod), { ...photo, type: cod }]),
-  );
+  const asked = demand ? slotsOf(demand.of, demand.codes) : [];
 
+  /** What somebody picks is sent with the step, and once: the stored file then takes its place. */
   const upload = async (): Promise<Sent> => {
-    const groups: FileGroup[] = [];
-    const unsent: Sent['unsent'] = [];
-    for (const { cod } of slots) {
-      // What nobody has touched stays as the request has it by then, under the name of its kind.
-      if (!changed[cod] && [undefined, cod].includes(storedOf(cod)?.grupo)) continue;
-      let files = filesOf(cod);
+    const sent: Sent = { groups: [], unsent: [] };
+    const own = slotsOf(of, [...new Set([...codes, ...asked.map(({ item }) => item.cod)])]);
+    const others = dependentes.filter(({ id }) => id !== of?.id).flatMap((one) => slotsOf(one));
+    for (const { of, item, value, isToSend, onChange } of [...own, ...others]) {
+      if (!isToSend) continue;
+      let files = value;
       for (const file of files.filter(isPicked)) {
-        const sent = await uploadToOrder(order, step, file);
-        if ('failure' in sent) {
-          unsent.push({ name: file.name, failure: sent.failure });
+        const result = await uploadToOrder(order, step, file);
+        if ('failure' in result) {
+          sent.unsent.push({ name: file.name, failure: result.failure });
           continue;
         }
-        files = files.map((one) => (one === file ? sent.stored : one));
-        change(cod, files);
+        files = files.map((one) => (one === file ? result.stored : one));
+        onChange(files);
       }
       const stored = files.filter((file) => !isPicked(file)).map(({ isSelected, ...file }) => file);
-      groups.push({ grupo: cod, arquivos: stored as StoredFile[] });
+      sent.groups.push({ of, grupo: item.cod, arquivos: stored as StoredFile[] });
     }
-    return { groups, unsent };
+    return sent;
   };
-
-  const all = slots.flatMap(({ cod }) => filesOf(cod));
-  const selected = all.filter(({ isSelected }) => isSelected).length;
-  const changeAll = (to: (files: Attachment[]) => Attachment[]) => {
-    for (const { cod } of slots) change(cod, to(filesOf(cod)));
-  };
-  const clear = () => changeAll((files) => files.map((file) => ({ ...file, isSelected: false })));
-  const remove = () => changeAll((files) => files.filter(({ isSelected }) => !isSelected));
-
-  return {
-    slots: slots.map((item) => ({
-      item,
-      value: filesOf(item.cod),
-      onChange: (files: Attachment[]) => change(item.cod, files),
-      onAsking: (asking: boolean) => askFor(asking ? item.cod : ''),
-    })),
-    isEmpty: !all.length,
-    /** Something was picked that no server has yet. */
-    hasNew: all.some(isPicked),
-    missing: slots.filter(({ cod }) => !filesOf(cod).length).map(({ titulo }) => titulo!),
-    upload,
-    /** The header bar while some files are selected. */
-    header: selected
-      ? ({
-          title: `${selected} arquivo selecionado`,
-          left: 'close',
-          onLeft: clear,
-          onBack: clear,
-          right: [{ icon: 'trash-2', label: 'Excluir', onPress: remove }],
-        } satisfies HeaderBarProps & { onBack: () => void })
-      : {},
-  };
+  return { own: slotsOf(of, codes), asked, upload };
 }
 
 /** The holder's personal papers. A change of data has them once they were asked for, for whoever comes back. */
@@ -110,9 +102,30 @@ export function useHolderPapers(step: Step) {
   const { passo, titular } = useFilling().order.pedido;
   const isGiven = titular.anexos?.some(({ grupo }) => grupo.includes('DOCUMENTO_PESSOAL'));
   const isShown = edits ? isGiven && passo !== step : step === 'DADOS_PESSOAIS';
-  return useAttachmentSlots(isShown ? [`ANEXO_${kind}_DOCUMENTO_PESSOAL`] : [], { step, of: titular });
+  return isShown ? [`ANEXO_${kind}_DOCUMENTO_PESSOAL`] : [];
 }
 
-/** The documents that a step asks for. */
-export const Slots = ({ slots }: Pick<ReturnType<typeof useAttachmentSlots>, 'slots'>) =>
+/** The names of the documents that are still to be attached. */
+export const missingIn = (slots: Slot[]) =>
+  slots.filter(({ value }) => !value.length).map(({ item }) => item.titulo!);
+
+/** The header bar while some files are selected. */
+export function selectionHeader(slots: Slot[]) {
+  const selected = slots.flatMap(({ value }) => value.filter(({ isSelected }) => isSelected)).length;
+  const changeAll = (to: (files: Attachment[]) => Attachment[]) => () => {
+    for (const { value, onChange } of slots) onChange(to(value));
+  };
+  const clear = changeAll((files) => files.map((file) => ({ ...file, isSelected: false })));
+  const remove = changeAll((files) => files.filter(({ isSelected }) => !isSelected));
+  if (!selected) return;
+  return {
+    title: `${selected} arquivo selecionado`,
+    left: 'close',
+    onLeft: clear,
+    onBack: clear,
+    right: [{ icon: 'trash-2', label: 'Excluir', onPress: remove }],
+  } satisfies HeaderBarProps & { onBack: () => void };
+}
+
+export const Slots = ({ slots }: { slots: Slot[] }) =>
   slots.map((slot) => <FileAttachedForm key={slot.item.cod} {...slot} />);

@@ -20,7 +20,7 @@ export type Demand = {
 export type Whom = Pick<Dependent, 'id'>;
 
 /** Whether nobody has attached some document that a dependent's kinship asks for. */
-const lacksPapers = (forms: Forms, { parentesco, anexos = [] }: Dependent) =>
+export const lacksPapers = (forms: Forms, { parentesco, anexos = [] }: Dependent) =>
   kinshipOf(forms, parentesco)?.anexos?.some(
     (cod) => !anexos.some(({ grupo, arquivos }) => isSameGroup(grupo, cod) && arquivos.length),
   );

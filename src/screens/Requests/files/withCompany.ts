@@ -1,4 +1,4 @@
-import { isOfWork } from '#/screens/Requests/files/fileGroups';
+import { withoutOthers } from '#/screens/Requests/files/fileGroups';
 import { flowOf } from '#/screens/Requests/flows';
 import { changeHolder, changeRequest } from '#/screens/Requests/people/changePeople';
 import type { Company, CredentialRequest } from '#/services/requestRecords';
@@ -11,7 +11,7 @@ import { StringUtils } from '#/utils/StringUtils';
 export function withCompany(order: CredentialRequest, company: Company): CredentialRequest {
   const [before, now] = [order, company].map(({ cnpj }) => StringUtils.getNumbers(cnpj));
   if (before === now) return { ...order, ...company };
-  const anexos = order.pedido.titular.anexos?.filter(({ grupo }) => !isOfWork(grupo));
+  const anexos = withoutOthers(order.pedido.titular.anexos);
   const passo = flowOf(order).steps[0]![0];
   return { ...changeRequest(changeHolder(order, { anexos }), { passo }), ...company };
 }

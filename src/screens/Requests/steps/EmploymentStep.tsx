@@ -6,7 +6,7 @@ import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { Slots, useAttachmentSlots } from '#/screens/Requests/files/papers';
+import { isSameGroup, withoutOthers } from '#/screens/Requests/files/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
 import { generalKind } from '#/screens/Requests/newRequest';
@@ -14,7 +14,7 @@ import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { choices } from '#/screens/Requests/people/person';
 import { employmentRules, kindOf, questionOf } from '#/screens/Requests/steps/employment';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { hasAll, isFilled } from '#/screens/Requests/steps/tellMissing';
+import { isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
 import { fill } from '#/store/displayForm';
@@ -28,7 +28,7 @@ const titles = (list: { titulo: string }[]) => list.map(({ titulo }) => ({ value
 /** Where the holder works, what the family earns, and the papers that prove it. */
 export default function EmploymentStep() {
   const flow = useFlow();
-  const { order, forms } = useFilling();
+  const { order, forms, tags } = useFilling();
   const { mainUserLogged } = useRealm();
   const { titular } = order.pedido;
   const isEmployee = mainUserLogged?.descricaoDaCredencial?.trim() === 'Titular - Funcionário Tolv';
@@ -55,7 +55,6 @@ export default function EmploymentStep() {
   const { employee, salaryrange, familyincome, ctps } = form.values;
   const kind = kindOf(forms, employee);
   const question = questionOf(forms, employee);
-  const documents = useAttachmentSlots(kind?.anexos ?? [], { step, of: titular, onlyNamed: true });
 
   const choose = (cod: string) => {
     if (cod === employee) return;
@@ -64,9 +63,9 @@ export default function EmploymentStep() {
   };
   const ways = useStepSave({
     step,
-    check: async () =>
-      (await isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`)) && hasAll(flow, documents.missing),
-    uploads: [documents.upload],
+    // One without a name of its own is not asked for.
+    papers: kind?.anexos.filter((cod) => tags.some((tag) => isSameGroup(tag.cod, cod))),
+    check: () => isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`),
     fill: (held) => {
       const chosen = (list: { cod: string; titulo: string }[], titulo: string) => ({
         titulo,
@@ -74,6 +73,7 @@ export default function EmploymentStep() {
       });
       const changed = changeHolder(held, {
         tipo: employee,
+        anexos: withoutOthers(held.pedido.titular.anexos, kind?.anexos),
         infoSocioeconomica: {
           faixaSalarial: chosen(forms.faixaSalarial, salaryrange),
           rendaFamiliar: chosen(forms.rendaFamiliar, familyincome),
@@ -84,7 +84,7 @@ export default function EmploymentStep() {
     },
   });
   return (
-    <RequestStep title="Vínculo empregatício" step={step} {...ways} {...documents.header}>
+    <RequestStep title="Vínculo empregatício" step={step} {...ways}>
       <RichText>{intro.text('texto1')}</RichText>
       <RichText>{fill(check.text('texto1'), company)}</RichText>
       <RadioGroup
@@ -127,7 +127,6 @@ export default function EmploymentStep() {
           )}
         </Section>
       )}
-      <Slots slots={documents.slots} />
     </RequestStep>
   );
 }

@@ -1,7 +1,7 @@
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
-import { Slots, useHolderPapers } from '#/screens/Requests/files/papers';
+import { useHolderPapers } from '#/screens/Requests/files/papers';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
 import { changeHolder } from '#/screens/Requests/people/changePeople';
@@ -17,7 +17,7 @@ import {
 } from '#/screens/Requests/people/person';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
-import { hasAll, isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
+import { isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { useStepState } from '#/screens/Requests/useStepState';
 import { StringUtils } from '#/utils/StringUtils';
@@ -42,15 +42,12 @@ export default function PersonalDataStep() {
     personRules(forms, missing, { hasCPF: !!recorded }),
     useStepState('form', {}),
   );
-  const documents = useHolderPapers(step);
 
   const ways = useStepSave({
     step,
+    papers: useHolderPapers(step),
     check: async () =>
-      (await isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`)) &&
-      (await isBorn(flow, form.values.birthdate)) &&
-      (flow.edits || hasAll(flow, documents.missing)),
-    uploads: [documents.upload],
+      (await isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`)) && isBorn(flow, form.values.birthdate),
     fill: (held) => {
       const person = formToPerson(form.values);
       const { nome, sobrenome } = person;
@@ -58,12 +55,11 @@ export default function PersonalDataStep() {
     },
   });
   return (
-    <RequestStep title="Dados pessoais" step={step} {...ways} {...documents.header}>
+    <RequestStep title="Dados pessoais" step={step} {...ways}>
       <RichText>{text('texto1')}</RichText>
       <Section title="Dados pessoais">
         <PersonFields whom="holder" form={form} hasCPF={!!recorded} />
       </Section>
-      <Slots slots={documents.slots} />
     </RequestStep>
   );
 }

@@ -1,7 +1,7 @@
 import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
-import { Slots, useHolderPapers } from '#/screens/Requests/files/papers';
+import { useHolderPapers } from '#/screens/Requests/files/papers';
 import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
@@ -16,21 +16,20 @@ export default function PhotoStep() {
   const { titular } = useFilling().order.pedido;
   const { title, text } = usePhotoText(titular, step);
   const photo = usePhoto(titular, step);
-  const papers = useHolderPapers(step);
   const ways = useStepSave({
     step,
+    papers: useHolderPapers(step),
     check: async () => {
       if (photo.face) return true;
       await showRequestText(await messageOf(flow, `${step}_CAMPOS_OBRIGATORIOS`));
       return false;
     },
-    uploads: [photo.upload, papers.upload],
+    uploads: [photo.upload],
   });
   return (
-    <RequestStep title={title} step={step} {...ways} {...papers.header}>
+    <RequestStep title={title} step={step} {...ways}>
       <RichText>{text('texto1')}</RichText>
       <PhotoField {...photo} />
-      <Slots slots={papers.slots} />
     </RequestStep>
   );
 }

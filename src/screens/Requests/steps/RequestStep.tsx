@@ -5,6 +5,7 @@ import { Icon } from '#/components/Icon';
 import { StepFrame } from '#/components/StepFrame';
 import { showRequestText } from '#/components/showRequestText';
 import { TolvTextButton } from '#/components/TolvTextButton';
+import { type Slot, Slots, selectionHeader } from '#/screens/Requests/files/papers';
 import { type Proof, RequiredDocuments } from '#/screens/Requests/files/RequiredDocuments';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
@@ -16,6 +17,8 @@ import { theme } from '#/utils/theme';
 type Props = Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'> & {
   /** Without one it is a page of a dependent. */
   step?: Step;
+  /** The papers that it asks for, at its end. */
+  slots?: Slot[];
   /** Papers that are asked for first. */
   proof?: Proof;
   /** Asks about what was not saved before it goes. */
@@ -23,7 +26,8 @@ type Props = Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'> & {
 };
 
 /** The frame of a request's steps. On one that came back it tells what to correct. */
-export function RequestStep({ step, children, proof, leave = (go) => go(), ...frame }: Props) {
+export function RequestStep({ step, children, slots = [], proof, leave = (go) => go(), ...others }: Props) {
+  const frame = { ...others, ...selectionHeader(slots) };
   const flow = useFlow();
   const { key } = useRoute();
   const navigation = requestStack.useNavigation();
@@ -40,7 +44,7 @@ export function RequestStep({ step, children, proof, leave = (go) => go(), ...fr
   const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
   // A change of data has its step's name beside the number, and says above whose it is.
   const isNamed = flow.names && step && frame.left !== 'close';
-  if (proof) return <RequiredDocuments {...proof} />;
+  if (proof) return <RequiredDocuments key={proof.demand.of?.id} {...proof} />;
   return (
     <StepFrame
       onBack={() => leave(back)}
@@ -58,6 +62,7 @@ export function RequestStep({ step, children, proof, leave = (go) => go(), ...fr
         </View>
       )}
       {children}
+      <Slots slots={slots} />
     </StepFrame>
   );
 }

@@ -3,6 +3,7 @@ import { showDialog } from '#/components/dialogs';
 import { showRequestText } from '#/components/showRequestText';
 import { tell } from '#/components/tell';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
+import { missingIn, usePapers } from '#/screens/Requests/files/papers';
 import type { Proof } from '#/screens/Requests/files/RequiredDocuments';
 import { type Demand, readRefusal, type Whom } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
@@ -12,6 +13,7 @@ import { type Saved, saveRequest, unlessClosed } from '#/screens/Requests/order'
 import { changeDependent, changeHolder, changeRequest } from '#/screens/Requests/people/changePeople';
 import { fullName } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
+import { hasAll } from '#/screens/Requests/steps/tellMissing';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Sent } from '#/screens/Requests/uploadToOrder';
 import type { Answer } from '#/services/call';
@@ -24,10 +26,12 @@ type StepSave = {
   step: Step;
   /** Gives whether all is there, and tells what is not; or the papers that are to be asked for. */
   check?: () => boolean | Demand | Promise<boolean | Demand>;
-  /** Files of whom the page is about. */
+  /** The papers that the page asks for, of whom it is about, by their codes. */
+  papers?: string[];
+  /** Send its other files. */
   uploads?: (() => Promise<Sent>)[];
-  /** The request with what else the page holds; the one that it is given stays as it is. */
-  fill?: (order: CredentialRequest) => CredentialRequest;
+  /** The request with what else the page holds, which may lack papers; the one that it is given stays as it is. */
+  fill?: (order: CredentialRequest, lacking: string[]) => CredentialRequest;
   /** The dependent whom the page is about: it is kept as a draft, and the server checks the family with its list. */
   of?: Whom;
   /** The request holds what the page does. */
@@ -62,23 +66,23 @@ const tellUnread = (failure: Answer) =>
     more: '\n\nO que você preencheu está salvo. Tente de novo para seguir.',
   });
 
-/** The request with more files of the holder, or of a dependent. */
-function withFiles(order: CredentialRequest, of: Whom | undefined, groups: FileGroup[] = []) {
-  if (!groups.length) return order;
+/** The request with a group of files of the holder, or of a dependent, in the place of the one that it had. */
+function withFiles(order: CredentialRequest, of: Whom | undefined, group: FileGroup) {
   const { titular, dependentes } = order.pedido;
   const person = of ? dependentes.find(({ id }) => id === of.id) : titular;
-  const change = { anexos: mergeGroups(person?.anexos, groups) };
+  const change = { anexos: mergeGroups(person?.anexos, [group]) };
   return of ? changeDependent(order, of.id, change) : changeHolder(order, change);
 }
 
 /** The ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
-export function useStepSave({ step, check, uploads = [], fill, of, onKept, onSaved }: StepSave) {
+export function useStepSave({ step, check, papers = [], uploads = [], fill, of, onKept, onSaved }: StepSave) {
   const flow = useFlow();
   const { order, forms, unsaved } = useFilling();
   const navigation = requestStack.useNavigation();
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
   const [demand, setDemand] = useState<Demand>();
+  const { own, asked, upload } = usePapers(step, of, papers, demand);
 
   const once = (act: () => Promise<unknown>) => async () => {
     if (running.current) return;
@@ -101,6 +105,10 @@ export function useStepSave({ step, check, uploads = [], fill, of, onKept, onSav
     if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0] as never }] });
   };
 
+  const forgetAll = () => {
+    for (const forget of [...unsaved.values()]) forget();
+  };
+
   /** Tells why the page can't be gone on from, or asks for the papers that are missing. */
   const answerTo = async ({ answer, isUnread }: Saved, changed: CredentialRequest) => {
     if (isUnread) {
@@ -120,21 +128,22 @@ export function useStepSave({ step, check, uploads = [], fill, of, onKept, onSav
    * Saves the page and leads on. Whoever is `leaving` saves it unfinished or not, and without the files that a bad line
    * holds up: this gives whether all of it got through.
    */
-  const save = async (leaving: boolean, papers?: FileGroup[]) => {
+  const save = async (leaving: boolean) => {
     setBusy(true);
-    const sent = await Promise.all(uploads.map((upload) => upload()));
-    const groups = sent.flatMap((one) => one.groups);
+    const sent = await Promise.all([upload, ...uploads].map((send) => send()));
     const unsent = sent.flatMap((one) => one.unsent);
     if (unsent.length && !leaving) return void (await tellUnsent(unsent));
-    const own = withFiles(fill?.(order) ?? order, of, groups);
-    const changed = changeRequest(withFiles(own, demand?.of, papers), { passo: step });
+    const filled = fill?.(order, missingIn(own)) ?? order;
+    const files = sent.flatMap(({ groups }) => groups);
+    const whole = files.reduce((held, { of: whom = of, ...group }) => withFiles(held, whom, group), filled);
+    const changed = changeRequest(whole, { passo: step });
     const saved = await saveRequest(changed, leaving || !!of);
     if (saved.order) onKept?.(saved.order);
     else if (!leaving) return void (await answerTo(saved, changed));
     else if (!saved.isUnread) return void (await tellNotSaved(saved.answer));
     if (unsent.length) return void (await tellUnsent(unsent, restIsSaved));
     // The request holds what was typed: the page shows it from there.
-    for (const forget of [...unsaved.values()]) forget();
+    forgetAll();
     setDemand(undefined);
     if (!leaving) await lead(saved.order!);
     return true;
@@ -143,7 +152,9 @@ export function useStepSave({ step, check, uploads = [], fill, of, onKept, onSav
   const onNext = once(async () => {
     const checked = check ? await check() : true;
     if (typeof checked === 'object') return setDemand(checked);
-    if (checked) await save(false);
+    // Of the holder, a change of data needs only what the server asks for.
+    const needed = flow.edits && !of ? [] : own;
+    if (checked && (await hasAll(flow, missingIn(needed)))) await save(false);
   });
 
   const onLater = once(async () => {
@@ -159,20 +170,17 @@ export function useStepSave({ step, check, uploads = [], fill, of, onKept, onSav
   const leave = (go: () => unknown) =>
     once(async () => {
       const choice = unsaved.size ? await showDialog(saveFirst) : 'close';
-      if (choice === 'close' || (choice === 'action' && (await save(true)))) go();
+      if (choice === 'close') forgetAll();
+      else if (choice !== 'action' || !(await save(true))) return;
+      go();
     })();
 
   const proof: Proof | undefined = demand && {
     demand,
-    step,
+    slots: asked,
     busy,
-    onSave: (send) =>
-      once(async () => {
-        setBusy(true);
-        const papers = await send();
-        await (papers.unsent.length ? tellUnsent(papers.unsent) : save(false, papers.groups));
-      })(),
+    onSave: once(() => save(false)),
     onCancel: () => setDemand(undefined),
   };
-  return { busy, onNext, onLater, leave, proof };
+  return { busy, onNext, onLater, leave, proof, slots: own };
 }
