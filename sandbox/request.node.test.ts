@@ -125,6 +125,8 @@ test('a visitor’s accepted request makes a member', async () => {
   const member = await as(credencial);
   const { credenciados } = await member(`GET membro/exibicao/consulta-credenciado?credencial=${credencial}`);
   expect(credenciados).toMatchObject([{ nomeDoCredenciado: 'BEATRIZ ALMEIDA', validadeExpirada: false }]);
+  const { foto } = await member(`GET membro/exibicao/foto-cropada?credencial=${credencial}`);
+  expect(foto.fotoEmBase64).toBe(`data:image/jpeg;base64,${btoa('the face')}`);
 });
 
 test('a request takes a member out of another family, and stays in the history of whoever made it', async () => {
@@ -180,8 +182,10 @@ test('a change of data is proved, step by step, and reaches the family', async (
   const arquivos = await maria(`POST ${orders}/${id}/anexos`, photo('rg.jpg'));
   titular.anexos = [...titular.anexos, { grupo: 'ANEXO_EDICAO_DOCUMENTO_PESSOAL', arquivos }];
   expect((await save('DADOS_PESSOAIS', { titular })).pedido.passo).toBe('CONTATO');
-  const contato = [{ email: 'joao.silva@exemplo.com' }];
-  expect(await save('CONTATO', { titular: { ...titular, contato } })).toBe('COD_CONTATO_EM_USO');
+  const reachedAt = (email: string) => save('CONTATO', { titular: { ...titular, contato: [{ email }] } });
+  expect(await reachedAt('rosa.pereira@exemplo.com')).toBe('COD_CONTATO_EM_USO');
+  // Her husband's own.
+  expect((await reachedAt('joao.silva@exemplo.com')).pedido.passo).toBe('FOTO');
 
   const remove = (credencial: number) =>
     maria(`DELETE credenciamento/api/credenciamento/dependentes/${credencial}`);
@@ -209,17 +213,42 @@ test('a change of data is proved, step by step, and reaches the family', async (
   expect(data.cod).toBe('COD_CREDENCIAL_DESABILITADA');
 });
 
+const without = (kind: string, groups: { grupo: string }[]) =>
+  groups.filter(({ grupo }) => !grupo.endsWith(kind));
+
+test.each<[what: string, isComplete: boolean, change: (wife: any) => object]>([
+  ['as she is', true, () => ({})],
+  ['without a phone and an e-mail', true, () => ({ telefones: [], contato: [] })],
+  ['without her certificate', false, ({ anexos }) => ({ anexos: without('CASAMENTO', anexos) })],
+  ['without a photo', false, ({ anexos }) => ({ anexos: without('CROPADA', anexos) })],
+  ['without a tax number', false, ({ documentos: [card] }) => ({ documentos: [card] })],
+  ['without a surname', false, () => ({ sobrenome: '' })],
+  ['with half a birth date', false, () => ({ dataNascimento: '0210' })],
+  ['with half a postal code', false, ({ enderecos: [home] }) => ({ enderecos: [{ ...home, cep: '0131' }] })],
+  ['as a child', false, () => ({ parentesco: 'FILHOS_ATE_20' })],
+  ['as a mother', true, () => ({ parentesco: 'MAE' })],
+])('in a renewal a wife %s is complete: %s', async (_, isComplete, change) => {
+  const wilson = await as(600009);
+  const { pedido } = await wilson(`GET ${orders}/128`);
+  const [wife] = pedido.dependentes;
+  const dependentes = [{ ...wife, ...change(wife), completo: !isComplete }];
+  const saved = await wilson(`PUT ${orders}/128?rascunho=true`, { pedido: { ...pedido, dependentes } });
+  expect(saved.pedido.dependentes[0].completo).toBe(isComplete);
+});
+
 test.each([
-  [234561, 'COD_EDICAO_DEPENDENTE_234562_CAMPOS_OBRIGATORIOS'],
-  [600010, 'COD_EDICAO_DEPENDENTE_600011_DOCUMENTO_OBRIGATORIO'],
-])('the family of %i lacks something: %s', async (credencial, cod) => {
+  ['a son without a photo', 234561, {}, 'COD_EDICAO_DEPENDENTE_234562_CAMPOS_OBRIGATORIOS'],
+  ['a husband with a new name', 600010, {}, 'COD_EDICAO_DEPENDENTE_600011_DOCUMENTO_OBRIGATORIO'],
+  ['a new husband', 600010, { credencial: null }, 'COD_EDICAO_DEPENDENTE_DOCUMENTO_OBRIGATORIO'],
+])('a change of data is held up by %s', async (_, credencial, change, cod) => {
   const holder = await as(credencial);
   let { id } = await open(holder);
   id ??= (await holder(`POST ${orders}?rascunho=true`, { pedido: { tipo: 'EDICAO' } })).id;
   const { pedido } = await holder(`GET ${orders}/${id}`);
+  const dependentes = pedido.dependentes.map((one: object) => ({ ...one, ...change }));
   expect(
     await holder(`PUT ${orders}/${id}?rascunho=false`, {
-      pedido: { ...pedido, passo: 'DEPENDENTE', finalizar: false },
+      pedido: { ...pedido, dependentes, passo: 'DEPENDENTE', finalizar: false },
     }),
   ).toBe(cod);
 });

@@ -3,7 +3,7 @@ import { saveContacts } from '../member/contacts.ts';
 import { credenciadoOf, type Person, personOf } from '../people.ts';
 import type { State } from '../state.ts';
 import { byCredential, digitsOf, familyOf } from '../whoIs.ts';
-import type { Applicant, Form } from './form.ts';
+import { type Applicant, type Form, photoFile } from './form.ts';
 
 const fullName = ({ nome, sobrenome }: { nome?: string | null; sobrenome?: string | null }) =>
   [nome, sobrenome].filter(Boolean).join(' ').toUpperCase();
@@ -36,11 +36,11 @@ function change(state: State, person: Person, applicant: Applicant, now: Date) {
   const phones = telefones?.length ? telefones : undefined;
   saveContacts(person, { email: contato?.[0]?.email, telefones: phones, enderecos, autorizacaoContato }, now);
 
-  const face = applicant.anexos?.find(({ grupo }) => grupo.endsWith('FOTO_CROPADA'))?.arquivos[0];
-  const file = state.request.files[Number(/(\d+)\.\w+(\?|$)/.exec(face?.url ?? '')?.[1])];
+  const file = photoFile(state, applicant);
   if (file) {
     const foto = `data:${file.type};base64,${file.content}`;
-    state.member.photos[person.credencial!] = { foto, at: now.getTime() };
+    // A visitor has the new credential only from the next visit on.
+    state.member.photos[member.credencial] = { foto, at: now.getTime() };
   }
 }
 

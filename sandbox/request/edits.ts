@@ -1,10 +1,20 @@
-import forms from '../../src/store/builtIn/editForms.ts';
 import { type Call, Refusal } from '../frame.ts';
 import type { Person } from '../people.ts';
 import { portraits } from '../portraits.ts';
 import { DAY, yearsSince } from '../time.ts';
 import { byCredential, digitsOf, familyOf, personOf } from '../whoIs.ts';
-import { type Applicant, applicantOf, type Form, formOf, income, isComplete } from './form.ts';
+import { hasData, kinshipRule } from './dependentData.ts';
+import {
+  type Applicant,
+  applicantOf,
+  documentOf,
+  type Form,
+  filesOf,
+  formOf,
+  income,
+  parentOf,
+  photoFile,
+} from './form.ts';
 
 const steps = [
   'VINCULO_EMPREGATICIO',
@@ -19,12 +29,20 @@ const steps = [
 /** This server says which step comes next. */
 export const stepAfter = (passo = '') => steps[steps.indexOf(passo) + 1] ?? passo;
 
-/** What somebody is to the holder; their ages tell. */
-function kinshipOf(holder: Person, { dataNascimento, credenciado }: Person, now: Date) {
+/** What somebody is to the holder: an earlier request said it, or their ages tell. */
+function kinshipOf(holder: Person, { parentesco, dataNascimento, credenciado }: Person, now: Date) {
+  if (parentesco) return parentesco;
   const younger = (Date.parse(dataNascimento) - Date.parse(holder.dataNascimento)) / (365 * DAY);
   if (younger < -15) return credenciado!.sexo === 'FEMININO' ? 'MAE' : 'PAI';
   if (younger < 15) return 'CONJUGUE';
   return yearsSince(dataNascimento, now) < 21 ? 'FILHOS_ATE_20' : 'FILHOS_ENTRE_21_E_24';
+}
+
+/** What the organisation knows of somebody, as a request holds it. */
+function recorded(call: Call, person: Person): Applicant {
+  const holder = personOf(call);
+  const known = applicantOf(person);
+  return person === holder ? known : { ...known, parentesco: kinshipOf(holder, person, call.now) };
 }
 
 const photoOf = ({ state }: Call, { credencial, foto }: Person) =>
@@ -48,21 +66,10 @@ export function recordedForm(call: Call, token: string): Form {
   Object.assign(form.pedido.titular!, { infoSocioeconomica: income, anexos: photos(holder) });
   form.pedido.dependentes = familyOf(call.state, holder)
     .filter((one) => one !== holder)
-    .map((one) => ({
-      ...applicantOf(one),
-      parentesco: one.parentesco ?? kinshipOf(holder, one, call.now),
-      anexos: photos(one),
-      camposEditados: [],
-    }));
+    .map((one) => ({ ...recorded(call, one), anexos: photos(one), camposEditados: [] }));
   return form;
 }
 
-const paper = (applicant: Applicant, kind: string) =>
-  applicant.documentos?.find(({ tipo }) => tipo === kind)?.numero ?? '';
-const parent = (applicant: Applicant, kind: string) => {
-  const found = applicant.filiacao?.find(({ tipo }) => tipo === kind);
-  return `${found?.nome ?? ''} ${found?.sobrenome ?? ''}`.trim();
-};
 const cellOf = ({ telefones }: Applicant) =>
   digitsOf(telefones?.find(({ tipo }) => tipo === 'CELULAR')?.numero);
 
@@ -73,9 +80,10 @@ const proved: Fields = {
   NOME: ({ nome }) => nome,
   SOBRENOME: ({ sobrenome }) => sobrenome,
   DATA_NASCIMENTO: ({ dataNascimento }) => dataNascimento?.slice(0, 10),
-  RG_RNE: (applicant) => paper(applicant, 'RG'),
-  NOME_MAE: (applicant) => parent(applicant, 'MAE'),
-  NOME_PAI: (applicant) => parent(applicant, 'PAI'),
+  RG_RNE: (applicant) => documentOf(applicant, 'RG')?.numero,
+  NOME_MAE: (applicant) => parentOf(applicant, 'MAE'),
+  NOME_PAI: (applicant) => parentOf(applicant, 'PAI'),
+  GRAU_PARENTESCO: ({ parentesco }) => parentesco,
 };
 
 /** What somebody may change at will. */
@@ -87,14 +95,9 @@ const free: Fields = {
   ENDERECO: ({ enderecos: [home] = [] }) => `${home?.titulo ?? ''} ${home?.logradouro ?? ''}`,
 };
 
-const fileOf = ({ state }: Call, { anexos }: Applicant) => {
-  const face = anexos?.find(({ grupo }) => grupo.endsWith('FOTO_CROPADA'))?.arquivos[0];
-  return state.request.files[Number(/(\d+)\.\w+(\?|$)/.exec(face?.url ?? '')?.[1])]?.content;
-};
-
 /** The names of the fields in which a request differs from somebody's record. */
-function changesIn(fields: Fields, person: Person, applicant: Applicant) {
-  const known = applicantOf(person);
+function changesIn(call: Call, fields: Fields, person: Person, applicant: Applicant) {
+  const known = recorded(call, person);
   const written = (value: unknown) =>
     String(value ?? '')
       .trim()
@@ -105,12 +108,9 @@ function changesIn(fields: Fields, person: Person, applicant: Applicant) {
 }
 
 function toProve(call: Call, person: Person, applicant: Applicant) {
-  const changed = changesIn(proved, person, applicant);
-  return fileOf(call, applicant) === photoOf(call, person) ? changed : [...changed, 'FOTO'];
+  const changed = changesIn(call, proved, person, applicant);
+  return photoFile(call.state, applicant)?.content === photoOf(call, person) ? changed : [...changed, 'FOTO'];
 }
-
-const holds = (applicant: Applicant, document: string) =>
-  applicant.anexos?.some(({ grupo, arquivos }) => grupo.endsWith(document) && arquivos.length);
 
 const ofDependent = (fields: string[]) => fields.map((name) => `DEPENDENTE_${name}`);
 
@@ -119,42 +119,50 @@ export const withChanges = (call: Call, dependents: Applicant[] = []) =>
   dependents.map((one) => {
     const person = byCredential(call.state, one.credencial);
     if (!person) return one;
-    const changed = [...toProve(call, person, one), ...changesIn(free, person, one)];
+    const changed = [...toProve(call, person, one), ...changesIn(call, free, person, one)];
     return { ...one, camposEditados: ofDependent(changed) };
   });
 
-/** Somebody stays in the family, or comes into it, with all data, and with papers for what has changed. */
-function checkDependent(call: Call, dependent: Applicant) {
-  const { credencial, nome, sobrenome, parentesco } = dependent;
+/** What a dependent lacks, as a refusal's code ends; nothing once all three pages of theirs are done. */
+export function lackOf(call: Call, form: Form, dependent: Applicant) {
+  if (!hasData(call, form, dependent)) return 'CAMPOS_OBRIGATORIOS';
+  const person = byCredential(call.state, dependent.credencial);
+  // A change of data knows whoever is in the family: of them only what has changed is proved.
+  if (form.pedido.tipo === 'EDICAO' && person && !toProve(call, person, dependent).length) return;
+  const papers = kinshipRule(dependent)?.anexos ?? [];
+  if (!papers.every((document) => filesOf(dependent, document).length)) return 'DOCUMENTO_OBRIGATORIO';
+}
+
+function checkDependent(call: Call, form: Form, dependent: Applicant) {
+  const lack = lackOf(call, form, dependent);
+  if (!lack) return;
+  const { credencial, nome, sobrenome } = dependent;
   const person = byCredential(call.state, credencial);
   // Whoever is new has no number to be named by.
-  const cod = person ? `COD_EDICAO_DEPENDENTE_${credencial}` : 'COD_EDICAO_DEPENDENTE';
-  if (!isComplete(dependent)) {
-    const message = `Faltam dados de ${nome} ${sobrenome}.`;
-    throw new Refusal(400, `${cod}_CAMPOS_OBRIGATORIOS`, { message });
-  }
-  const campos = person ? toProve(call, person, dependent) : [];
-  const papers = forms.parentescoDependente.find((kind) => kind.cod === parentesco)?.anexos ?? [];
-  if (campos.length && !papers.every((document) => holds(dependent, document))) {
-    throw new Refusal(400, `${cod}_DOCUMENTO_OBRIGATORIO`, { campos: ofDependent(campos) });
-  }
+  const whose = person ? `_${credencial}` : '';
+  throw new Refusal(400, `COD_EDICAO_DEPENDENTE${whose}_${lack}`, {
+    message: `Faltam dados de ${[nome, sobrenome].filter(Boolean).join(' ') || 'um dependente'}.`,
+    campos: person && ofDependent(toProve(call, person, dependent)),
+  });
 }
 
 /** A step is not left before all is there that it needs. */
-export function checkStep(call: Call, { pedido }: Form) {
+export function checkStep(call: Call, form: Form) {
   const holder = personOf(call);
-  const { passo, titular = {}, dependentes = [] } = pedido;
+  const { passo, titular = {}, dependentes = [] } = form.pedido;
   if (passo === 'DADOS_PESSOAIS' || passo === 'FOTO') {
     const campos = toProve(call, holder, titular);
-    if (campos.length && !holds(titular, 'DOCUMENTO_PESSOAL')) {
+    if (campos.length && !filesOf(titular, 'DOCUMENTO_PESSOAL').length) {
       throw new Refusal(400, 'COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO', { campos });
     }
   }
   if (passo === 'CONTATO') {
     const cell = cellOf(titular);
     const email = titular.contato?.[0]?.email?.toLowerCase();
+    // A family may share them: children are reached at their parents'.
     const isTaken = call.state.people.some(
-      (one) => one !== holder && ((cell && one.celular === cell) || (email && one.email === email)),
+      (one) =>
+        one.titular !== holder.titular && ((cell && one.celular === cell) || (email && one.email === email)),
     );
     if (isTaken) {
       throw new Refusal(400, 'COD_CONTATO_EM_USO', {
@@ -163,5 +171,5 @@ export function checkStep(call: Call, { pedido }: Form) {
     }
   }
   if (passo !== 'DEPENDENTE') return;
-  for (const one of dependentes) if (!one.excluir) checkDependent(call, one);
+  for (const one of dependentes) if (!one.excluir) checkDependent(call, form, one);
 }

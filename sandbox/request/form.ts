@@ -1,4 +1,5 @@
 import type { Address, Person } from '../people.ts';
+import type { State } from '../state.ts';
 import { digitsOf } from '../whoIs.ts';
 
 export type File = { name: string; filename: string; url: string };
@@ -24,7 +25,6 @@ export type Applicant = {
   contato?: { email: string }[];
   anexos?: { grupo: string; arquivos: File[] }[] | null;
   excluir?: boolean;
-  completo?: boolean;
   [more: string]: unknown;
 };
 
@@ -107,9 +107,21 @@ const range = { cod: 'FS2', titulo: '1 a menos de 2 salários mínimos (R$1.212,
 /** What the holders here earn. */
 export const income = { faixaSalarial: range, rendaFamiliar: { ...range, cod: 'RF2' } };
 
-/** Nothing is missing: who they are to the holder, where they live, and their face. */
-export const isComplete = (applicant: Applicant) =>
-  !!applicant.parentesco && !!applicant.enderecos?.[0]?.cep && hasPhoto(applicant);
+export const documentOf = ({ documentos }: Applicant, kind: string) =>
+  documentos?.find(({ tipo }) => tipo === kind);
 
-export const hasPhoto = (applicant?: Applicant) =>
-  !!applicant?.anexos?.some(({ grupo, arquivos }) => grupo.endsWith('FOTO_CROPADA') && arquivos.length);
+export function parentOf({ filiacao }: Applicant, kind: string) {
+  const found = filiacao?.find(({ tipo }) => tipo === kind);
+  return `${found?.nome ?? ''} ${found?.sobrenome ?? ''}`.trim();
+}
+
+/** By the end of their group's code: its beginning names the kind of request. */
+export const filesOf = ({ anexos }: Applicant, document: string) =>
+  (anexos ?? []).flatMap(({ grupo = '', arquivos }) => (grupo.endsWith(document) ? arquivos : []));
+
+const face = 'FOTO_CROPADA';
+export const hasPhoto = (applicant: Applicant) => filesOf(applicant, face).length > 0;
+
+/** What the server holds of somebody's photo. */
+export const photoFile = ({ request }: State, applicant: Applicant) =>
+  request.files[Number(/(\d+)\.\w+(\?|$)/.exec(filesOf(applicant, face)[0]?.url ?? '')?.[1])];

@@ -3,8 +3,8 @@ import type { Person } from '../people.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { byCredential, ownerKey, personOf } from '../whoIs.ts';
 import { acceptForm, accredit } from './accept.ts';
-import { checkStep, recordedForm, stepAfter, withChanges } from './edits.ts';
-import { type Form, formOf, hasPhoto, isComplete } from './form.ts';
+import { checkStep, lackOf, recordedForm, stepAfter, withChanges } from './edits.ts';
+import { type Form, formOf, hasPhoto } from './form.ts';
 
 /** A request for a new, renewed or changed credential, as the organisation keeps it. */
 export type Order = {
@@ -64,7 +64,7 @@ export const renew = ({ credenciado }: Person, now: number) =>
 /** A holder without a photo has to send one; everybody else gets what was asked for. */
 function decide({ state }: Call, order: Order, at: number) {
   const person = state.people.find((one) => ownerKey(one) === order.owner)!;
-  const { titular, dependentes = [] } = order.form!.pedido;
+  const { titular = {}, dependentes = [] } = order.form!.pedido;
   if (!hasPhoto(titular)) {
     order.situacao = 'em_revisao';
     order.tsDevolvido = stamp(at);
@@ -156,7 +156,6 @@ export function saveOrder(order: Order, call: Call) {
       dependentes: dependents?.map(({ idTemp, ...one }) => ({
         ...one,
         id: one.id ?? state.request.nextId++,
-        completo: isComplete(one),
       })),
     },
   };
@@ -194,7 +193,12 @@ export function wholeOrder(call: Call, order: Order) {
     id,
     situacao,
     parecer,
-    pedido: { ...pedido, tipo: tipoPedido, titular: { perguntas: null, ...pedido.titular, token } },
+    pedido: {
+      ...pedido,
+      tipo: tipoPedido,
+      titular: { perguntas: null, ...pedido.titular, token },
+      dependentes: pedido.dependentes?.map((one) => ({ ...one, completo: !lackOf(call, form, one) })),
+    },
   };
 }
 

@@ -116,7 +116,6 @@ export function seedRequest(now: Date): State['request'] {
       sexo: 'FEMININO',
       dataNascimento: '1955-10-02',
       parentesco: 'CONJUGUE',
-      completo: true,
       anexos: [
         his.paper('DEPENDENTE_DOCUMENTO_PESSOAL', 'RG'),
         his.paper('DEPENDENTE_DOCUMENTO_CASAMENTO', 'Certidão de casamento'),
@@ -147,7 +146,6 @@ export function seedRequest(now: Date): State['request'] {
       sexo: 'MASCULINO',
       dataNascimento: '1993-11-30',
       parentesco: 'CONJUGUE',
-      completo: true,
       anexos: [
         identity,
         hers.paper('DEPENDENTE_DOCUMENTO_CASAMENTO', 'Certidão de casamento'),
@@ -161,14 +159,12 @@ export function seedRequest(now: Date): State['request'] {
       dataNascimento: null,
       documentos: null,
       parentesco: 'FILHOS_ATE_20',
-      completo: false,
       anexos: [hers.paper('DEPENDENTE_DOCUMENTO_PESSOAL_MENOR_IDADE', 'Certidão de nascimento')],
     }),
     {
       ...applicantOf(who('ELZA NUNES')),
       id: 304,
       parentesco: 'MAE',
-      completo: true,
       anexos: [identity, ...hers.face(24)],
     },
   ];
@@ -198,7 +194,6 @@ export function seedRequest(now: Date): State['request'] {
       id: 305,
       sobrenome: 'RIBEIRO SALDANHA',
       parentesco: 'CONJUGUE',
-      completo: true,
       camposEditados: ['DEPENDENTE_SOBRENOME'],
       anexos: [dalvas.paper('DEPENDENTE_DOCUMENTO_PESSOAL', 'RG'), ...dalvas.face(23)],
     },

@@ -141,9 +141,13 @@ test('whoever was taken out of the family is named, and comes back as the same p
   await tap('Incluir dependente');
   await pick('Parentesco', 'Cônjuge');
   await type('Nome', 'Nilton');
+  // His papers are in another room.
+  await tap('VOLTAR ETAPA');
+  await tap('SALVAR');
+  await tap('Atualizar');
   await type('Sobrenome', 'Ribeiro');
   await page.getByRole('radio', { name: 'Masculino' }).click();
-  await type('Data de nascimento', '25/01/1969');
+  await type('Data de nascimento', '25/01/1996');
   await type('CPF', byCredential(servers.sandbox.state, 600011)!.cpf);
   await type('RG', '123');
   await pick('Emissor', 'SSP-SP');

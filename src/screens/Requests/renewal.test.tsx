@@ -143,7 +143,8 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   await tap('CONTINUAR');
   await expect.element(see('TOMÁS MOREIRA')).toBeVisible();
   const { dependentes } = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
-  expect(dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÁS', completo: true }]);
+  expect(dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÁS' }]);
+  await expect.element(page.getByRole('button', { name: 'Faltam dados' })).not.toBeInTheDocument();
 
   await tap('CONTINUAR');
   await expect.element(see('Neto(a) até 20 anos')).toBeVisible();
@@ -205,9 +206,9 @@ test('what was saved, but could not be read, can be corrected by whoever saved i
 });
 
 test.each([
-  ['renewal', 600009, renewal, 'Editar'],
-  ['change of data', 600010, routesName.editNavigator.navigatorName, 'Atualizar'],
-])('a correction that was left half-way does not go out with a %s', async (_, credencial, flow, edit) => {
+  ['renewal', 600009, renewal, 'Editar', /é necessário completar o cadastro de todos os dependentes/],
+  ['change of data', 600010, routesName.editNavigator.navigatorName, 'Atualizar', /^NILTON: Faltam dados/],
+])('a correction left half-way does not go out with a %s', async (_, credencial, flow, edit, told) => {
   const enter = async () => {
     await expect.element(page.getByRole('button', { name: 'Abrir menu' })).toBeVisible();
     if (flow === renewal) await tap('Ok');
@@ -222,8 +223,8 @@ test.each([
   await tap(/^(Sair|Sim)$/);
   await enter();
   await tap('CONTINUAR');
-  await expect.element(see(/é necessário completar o cadastro de todos os dependentes/)).toBeVisible();
-  await tap(/entendi/i);
+  await expect.element(see(told)).toBeVisible();
+  await page.getByRole('dialog').getByRole('button').click();
   await tap(edit);
   await expect.element(page.getByRole('textbox', { name: 'Data de nascimento' })).toHaveValue('02/10');
 });

@@ -4,7 +4,7 @@ import { readRefusal } from '#/screens/Requests/files/readRefusal';
 import { withCompany } from '#/screens/Requests/files/withCompany';
 import { flows } from '#/screens/Requests/flows';
 import { openOrder } from '#/screens/Requests/openOrder';
-import { barrier, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
+import { barrier, kinshipOf, whoIs } from '#/screens/Requests/people/kinship';
 import {
   formToPerson,
   missingBy,
@@ -77,45 +77,46 @@ test.each<
   ],
 ])('%s: %s', (_, reason, parentesco, more, dependents) => {
   const form = { ...personToForm({}), name: 'LIA', lastname: 'SÁ', birthdate: '01/01/1960', ...more };
-  const found = barrier(
-    orderWith(dependents),
-    { id: 9, form, parentesco },
-    kinshipOf(renewalForms, parentesco),
-  );
+  const dependent = dependents.find(({ id }) => id === 9);
+  const found = barrier(orderWith(dependents), { form, dependent }, kinshipOf(renewalForms, parentesco));
   expect(found).toBe(reason && `DEPENDENTE_${reason}`);
 });
 
-test('somebody who is included once more is the same; a twin is not', () => {
-  const order = orderWith([spouse, gone]);
-  const again = (name: string) => ({
-    form: { ...personToForm(spouse), name },
-    parentesco: 'CONJUGUE',
-  });
-  expect(samePerson(order, again('RUI '))).toBe(spouse);
-  expect(samePerson(order, again('RAI'))).toBeUndefined();
-});
-
-test.each<[who: string, is: boolean, typed: Partial<PersonForm>]>([
-  ['with the same number', false, { name: 'Ruy', birthdate: '01/01/1980', cpf: '111.444.777-35' }],
-  ['with the same name and birth date', true, { name: 'Rui', lastname: 'reis ', birthdate: '01/01/1980' }],
-  ['with the same name only', false, { name: 'Rui', lastname: 'Reis' }],
-  ['with the name in other parts', true, { name: 'RUI REIS', birthdate: '01/01/1980' }],
-  ['born on the same day', false, { name: 'Lia', lastname: 'Reis', birthdate: '01/01/1980' }],
+test.each<[who: string, is: 'nobody' | 'who left' | 'either', typed: Partial<PersonForm>]>([
+  ['with the name and birth date', 'either', { name: 'Rui', lastname: 'reis ', birthdate: '01/01/1980' }],
+  ['with the name in other parts', 'either', { name: 'RUI REIS', birthdate: '01/01/1980' }],
   [
-    'who is a twin with the same first name',
-    false,
-    { name: 'RUI', lastname: 'SÁ REIS', birthdate: '01/01/1980' },
-  ],
-  [
-    'with the same name and birth date, and another number',
-    true,
+    'with the name and birth date, and another number',
+    'either',
     { name: 'RUI', lastname: 'REIS', birthdate: '01/01/1980', cpf: '023.456.789-09' },
   ],
-])('somebody %s as one who is listed or was taken out: the same is %s', (_, is, typed) => {
+  [
+    'with the name and number, and a slip in the birth date',
+    'either',
+    { name: 'Rui', lastname: 'Reis', birthdate: '01/01/1908', cpf: '111.444.777-35' },
+  ],
+  [
+    'with the number and birth date, and a slip in the name',
+    'who left',
+    { name: 'Ruy', lastname: 'Reis', birthdate: '01/01/1980', cpf: '111.444.777-35' },
+  ],
+  ['with the name only', 'nobody', { name: 'Rui', lastname: 'Reis' }],
+  ['with the number only', 'nobody', { name: 'Lia', birthdate: '02/02/2015', cpf: '111.444.777-35' }],
+  ['born on the same day', 'nobody', { name: 'Lia', lastname: 'Reis', birthdate: '01/01/1980' }],
+  [
+    'who is a twin with the same first name',
+    'nobody',
+    { name: 'RUI', lastname: 'SÁ REIS', birthdate: '01/01/1980' },
+  ],
+])('somebody %s of one who is listed, or has left: that is %s', (_, is, typed) => {
   const form = { ...personToForm({}), ...typed };
-  for (const known of [gone, { ...gone, excluir: false }]) {
-    expect(samePerson(orderWith([known]), { form, parentesco: 'PAI' })).toBe(is ? known : undefined);
-  }
+  const listed = { ...gone, excluir: false };
+  expect(whoIs(orderWith([listed]), { form })).toBe(is === 'either' ? listed : undefined);
+  expect(whoIs(orderWith([gone]), { form })).toBe(is === 'nobody' ? undefined : gone);
+  // Saved before it was clear who they are; or somebody whom the organisation knows by another name.
+  const [draft, member] = [{ id: 9 }, { id: 9, credencial: 7 }];
+  expect(whoIs(orderWith([draft, gone]), { form, dependent: draft })).toBe(is === 'nobody' ? draft : gone);
+  expect(whoIs(orderWith([member, gone]), { form, dependent: member })).toBe(member);
 });
 
 test('what a list does not know any more has to be chosen anew', () => {

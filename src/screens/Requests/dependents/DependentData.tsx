@@ -6,13 +6,13 @@ import { showRequestText } from '#/components/showRequestText';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
-import { withoutOthers } from '#/screens/Requests/files/fileGroups';
+import { mergeGroups, withoutOthers } from '#/screens/Requests/files/fileGroups';
 import { lacksPapers } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
-import { addDependent, changeDependent } from '#/screens/Requests/people/changePeople';
-import { barrier, cpfOwner, kinshipOf, samePerson } from '#/screens/Requests/people/kinship';
+import { addDependent, changeDependent, changeRequest } from '#/screens/Requests/people/changePeople';
+import { barrier, cpfOwner, kinshipOf, whoIs } from '#/screens/Requests/people/kinship';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
 import {
   choices,
@@ -56,8 +56,8 @@ export default function DependentData() {
   );
   const { kinship: parentesco, ...person } = form.values;
   const rule = kinshipOf(forms, parentesco);
-  const included = { form: person, parentesco, id, hasCPF };
-  const listed = dependent ?? samePerson(order, included);
+  const included = { form: person, dependent, hasCPF };
+  const listed = whoIs(order, included);
 
   // A change of data knows whoever is in the family: of them only what has changed is proved.
   const isKnown = flow.edits && !!recorded && dependent?.parentesco === parentesco;
@@ -91,12 +91,16 @@ export default function DependentData() {
     },
     fill: (held) => {
       if (isEmpty) return held;
-      const now = held.pedido.dependentes.find((one) => one.id === listed?.id) ?? {};
-      const anexos = now.parentesco === parentesco ? now.anexos : withoutOthers(now.anexos, rule?.anexos);
+      const now = dependent ?? listed ?? {};
+      const papers = mergeGroups(listed?.anexos, now.anexos ?? []);
+      const anexos = now.parentesco === parentesco ? papers : withoutOthers(papers, rule?.anexos);
       // Whoever is included once more keeps what nobody has typed again.
       const typed = formToPerson({ ...personToForm(now), ...form.changed });
       const change = { parentesco, ...typed, excluir: false, anexos };
-      return listed ? changeDependent(held, listed.id, change) : addDependent(held, change);
+      if (!listed) return addDependent(held, change);
+      // Whoever turns out to have been taken out takes their own place again.
+      const dependentes = held.pedido.dependentes.filter((one) => one.id !== id || one.id === listed.id);
+      return changeDependent(changeRequest(held, { dependentes }), listed.id, change);
     },
     onKept: (kept) => {
       const whom = idIn(kept);

@@ -33,9 +33,6 @@ const tellIncomplete = (whose: string) =>
     messageDescription: `Para prosseguir é necessário completar o cadastro ${whose}`,
   });
 
-/** Without these nobody can tell who is meant. What else is missing, the server says. */
-const hasName = ({ nome, sobrenome, dataNascimento }: Dependent) => !!(nome && sobrenome && dataNascimento);
-
 /** Who else gets a credential. */
 export default function DependentsStep() {
   const flow = useFlow();
@@ -70,8 +67,8 @@ export default function DependentsStep() {
   const ways = useStepSave({
     step,
     check: async () => {
-      // Whoever changes something is told by the server what else is missing.
-      if (dependents.some((one) => !hasName(one) || (!flow.edits && !one.completo))) {
+      // Whoever changes something is told by the server what is missing, and of whom.
+      if (!flow.edits && dependents.some(({ completo }) => !completo)) {
         await tellIncomplete('de todos os dependentes');
         return false;
       }
@@ -98,7 +95,7 @@ export default function DependentsStep() {
                 </View>
               </DependentRow>
             </View>
-            {!(dependent.completo && hasName(dependent)) && (
+            {!dependent.completo && (
               <IconButton
                 icon="triangle-alert"
                 label="Faltam dados"

@@ -19,11 +19,11 @@ export const kinshipOf = (forms: Forms, cod: string | undefined): Kinship | unde
 export const dependentsOf = ({ pedido }: CredentialRequest) =>
   pedido.dependentes.filter(({ excluir }) => !excluir);
 
-/** Somebody as the form has them, and who of the request they are. */
+/** Somebody as the form has them. */
 export type Included = {
   form: PersonForm;
-  parentesco: string;
-  id?: number;
+  /** Whose page it is; nobody yet when somebody is being included. */
+  dependent?: Dependent;
   /** The tax number is on the organisation's record: nobody can correct it here. */
   hasCPF?: boolean;
 };
@@ -31,48 +31,55 @@ export type Included = {
 const cpfOf = (person: Applicant) => cpfDigits(documentOf(person, 'CPF')?.numero);
 const dayOf = ({ dataNascimento = '' }: Applicant) => dataNascimento.slice(0, 10);
 const hasName = (one: Applicant, { form }: Included) =>
-  plain(fullName(one)) === plain(`${form.name} ${form.lastname}`);
+  !!form.name.trim() && plain(fullName(one)) === plain(`${form.name} ${form.lastname}`);
 const plain = (name: string) => StringUtils.withoutAccents(name).toUpperCase().trim().replace(/\s+/g, ' ');
 
-/** Somebody who is listed already, or was taken out, and is being included once more. Numbers are easily mixed up. */
-export function samePerson(order: CredentialRequest, person: Included) {
-  const day = storedDay(person.form.birthdate);
-  if (!day || !person.form.name.trim()) return;
-  const isSame = (one: Dependent) => dayOf(one) === day && hasName(one, person);
-  return dependentsOf(order).find(isSame) ?? order.pedido.dependentes.find(isSame);
+/**
+ * Who of the request somebody is: being included, they may be listed already, or have been taken out. The name and one
+ * more sign tell, as numbers are easily mixed up; whoever was taken out would lose the credential over a slip in the name.
+ */
+export function whoIs({ pedido }: CredentialRequest, person: Included) {
+  const { dependent, form } = person;
+  if (dependent?.credencial) return dependent;
+  const cpf = cpfDigits(form.cpf);
+  const day = storedDay(form.birthdate);
+  const isSame = (one: Dependent) => {
+    const hasNumber = !!cpf && cpfOf(one) === cpf;
+    const hasDay = !!day && dayOf(one) === day;
+    return hasName(one, person) ? hasNumber || hasDay : one.excluir && hasNumber && hasDay;
+  };
+  return pedido.dependentes.find((one) => (one.excluir || !dependent) && isSame(one)) ?? dependent;
 }
 
-/** How many others of a kinship there are. People born on one day don't count against each other. */
+/** The others of the family, whoever is to be taken out included. */
 const othersOf = (order: CredentialRequest, person: Included) => {
-  const day = storedDay(person.form.birthdate);
-  return dependentsOf(order).filter(
-    (one) =>
-      one.parentesco === person.parentesco &&
-      one.id !== person.id &&
-      !hasName(one, person) &&
-      dayOf(one) !== day,
-  ).length;
+  const self = [person.dependent, whoIs(order, person)];
+  return order.pedido.dependentes.filter((one) => !self.includes(one));
 };
 
 /** Who else has the tax number that was typed; whoever was taken out still has theirs. */
-export function cpfOwner({ pedido }: CredentialRequest, person: Included) {
+export function cpfOwner(order: CredentialRequest, person: Included) {
   const cpf = cpfDigits(person.form.cpf);
   if (!cpf || person.hasCPF) return;
-  const others = pedido.dependentes.filter(({ id }) => !id || id !== person.id);
-  return [pedido.titular, ...others].find((one) => cpfOf(one) === cpf && !hasName(one, person));
+  const others = [order.pedido.titular, ...othersOf(order, person)];
+  return others.find((one) => cpfOf(one) === cpf && !hasName(one, person));
 }
 
 /** Why somebody can't be included, as the end of a message's code. The first reason counts. */
 export function barrier(order: CredentialRequest, person: Included, rule: Kinship | undefined) {
   const { idadeMinima = 0, idadeMaxima = 0, limite = 0, requisitosParentesco = [] } = rule ?? {};
   const age = ageOf(person.form.birthdate) ?? 0;
+  const day = storedDay(person.form.birthdate);
+  const others = othersOf(order, person);
+  // People born on one day don't count against each other.
+  const alike = others.filter((one) => !one.excluir && one.parentesco === rule?.cod && dayOf(one) !== day);
   // Whoever has lost the spouse still has the spouse's child, and whose kinship is not known yet may be the spouse.
-  const isMet = order.pedido.dependentes.some(({ id, parentesco }) =>
-    parentesco ? requisitosParentesco.includes(parentesco) : id !== person.id,
+  const isMet = order.pedido.dependentes.some((one) =>
+    one.parentesco ? requisitosParentesco.includes(one.parentesco) : others.includes(one),
   );
   if (age < idadeMinima) return 'DEPENDENTE_IDADE_MINIMA';
   if (idadeMaxima && age > idadeMaxima) return 'DEPENDENTE_IDADE_MAXIMA';
-  if (limite && othersOf(order, person) >= limite) return 'DEPENDENTE_LIMITE_MAXIMO';
+  if (limite && alike.length >= limite) return 'DEPENDENTE_LIMITE_MAXIMO';
   if (requisitosParentesco.length && !isMet) return 'DEPENDENTE_PRE_REQUISITO_NAO_ATENDIDO';
   if (cpfOwner(order, person)) return 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO';
 }

@@ -120,7 +120,7 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
     if (!asked?.of) return tellNotSaved(answer);
     const text = await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS');
     await showRequestText(text, order, {
-      messageDescription: `${fullName(asked.of)}: ${text.messageDescription}`,
+      messageDescription: `${fullName(asked.of) || 'Dependente'}: ${text.messageDescription}`,
     });
   };
 
