@@ -1,15 +1,13 @@
-import { useEffect } from 'react';
 import { sessionClock } from '#/contexts/sessionClock';
-import { useBuyingTime } from '#/contexts/ticketSettings';
 import { turnTime } from '#/contexts/turnTime';
 import { keyValue } from '#/platform/keyValue';
-import { type Code, isSame } from '#/services/ticketRecords';
+import type { Code } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
 import { keyStorage } from '#/utils/keyStorage';
 
 const { timeStarted, addTimeExtraShoppingCartCount } = keyStorage;
 
-/** The order that is being bought, once there is one. */
+/** The order that is being bought: from when it is first seen open until it is known what became of it. */
 let order: Code | undefined;
 
 /** Beside the person's own entry, one with the order's number outlasts a log-out: the server's time does too. */
@@ -23,7 +21,9 @@ async function stored(key: string) {
   }
 }
 
-async function store(key: string, value: number) {
+/** Adds to a stored number, which is `first` as long as there is none. */
+async function add(key: string, first: number, more = 0) {
+  const value = ((await stored(key)) ?? first) + more;
   for (const name of names(key)) await keyValue.set(name, String(value));
 }
 
@@ -36,57 +36,52 @@ on('sessionEnded', () => {
 /** The time for one purchase of tickets. It is stored, and goes on while the app is closed. */
 export const purchaseClock = {
   ...clock,
+  /** The order that is being bought, if there is one. */
+  order: () => order,
   /** When the queue lets somebody in; a purchase that is under way goes on. */
   begin: async () => {
-    await store(timeStarted, (await stored(timeStarted)) ?? Date.now());
-    await store(addTimeExtraShoppingCartCount, (await stored(addTimeExtraShoppingCartCount)) ?? 0);
+    await add(timeStarted, Date.now());
+    await add(addTimeExtraShoppingCartCount, 0);
   },
-  extend: async () => {
+  /**
+   * For each answer about the open order, and without one for whoever the queue has let in: sets the clock as it was
+   * stored. An order without a beginning begins now; without a limit nothing runs.
+   */
+  runFor: async (open: Code | undefined, minutes: Parameters<typeof turnTime>[0]) => {
+    order = open;
+    if (open) await purchaseClock.begin();
+    const begun = await stored(timeStarted);
+    const given = (await stored(addTimeExtraShoppingCartCount)) ?? 0;
+    const deadline = begun && turnTime(minutes, begun);
+    if (!deadline || order !== open) return;
+    const { endsAt, extension, extensionsLeft } = deadline;
+    clock.start({
+      ...deadline,
+      endsAt: endsAt + extension * given,
+      extensionsLeft: extensionsLeft - given,
+    });
+  },
+  extend: () => {
     clock.extend();
-    const count = (await stored(addTimeExtraShoppingCartCount)) ?? 0;
-    await store(addTimeExtraShoppingCartCount, count + 1);
+    return add(addTimeExtraShoppingCartCount, 0, 1);
   },
   /** Tickets that can be paid until then are not given back before. */
   lastUntil: async (endsAt: number) => {
     const deadline = clock.store.getState();
     if (!deadline || deadline.endsAt >= endsAt) return;
     clock.start({ ...deadline, endsAt });
-    const begun = (await stored(timeStarted)) ?? Date.now();
-    await store(timeStarted, begun + endsAt - deadline.endsAt);
+    await add(timeStarted, Date.now(), endsAt - deadline.endsAt);
   },
   isOver: () => (clock.store.getState()?.endsAt ?? Number.POSITIVE_INFINITY) <= Date.now(),
-  /** The purchase is done, or given up. */
-  stop: async () => {
-    clock.stop();
-    await keyValue.remove(...names(timeStarted), ...names(addTimeExtraShoppingCartCount));
+  /** When its last ticket was given back: the purchase goes on, and the next order has the whole time. */
+  forgetOrder: async () => {
+    const entries = [timeStarted, addTimeExtraShoppingCartCount].flatMap(names);
     order = undefined;
+    await keyValue.remove(...entries);
+  },
+  /** When the purchase is done, or given up. */
+  stop: () => {
+    clock.stop();
+    return purchaseClock.forgetOrder();
   },
 };
-
-/** Sets the clock as it was stored. An open order without a beginning begins now; without a limit nothing runs. */
-export function usePurchaseDeadline(open: Code | undefined) {
-  const minutes = useBuyingTime();
-  useEffect(() => {
-    let current = true;
-    const set = async () => {
-      // The time of an order that was paid elsewhere is not that of the next one.
-      if (open && order && !isSame(open, order)) await purchaseClock.stop();
-      order = open ?? order;
-      if (open) await purchaseClock.begin();
-      const begun = await stored(timeStarted);
-      const given = (await stored(addTimeExtraShoppingCartCount)) ?? 0;
-      const deadline = begun && turnTime(minutes, begun);
-      if (!current || !deadline) return;
-      const { endsAt, extension, extensionsLeft } = deadline;
-      clock.start({
-        ...deadline,
-        endsAt: endsAt + extension * given,
-        extensionsLeft: extensionsLeft - given,
-      });
-    };
-    set();
-    return () => {
-      current = false;
-    };
-  }, [open, minutes]);
-}

@@ -1,17 +1,26 @@
+import { purchaseClock } from '#/contexts/purchaseClock';
 import { type Answer, saysYes } from '#/services/call';
-import { heldAnswer, question, reread, useAnswer } from '#/services/query';
+import { heldAnswer, question, readAnew, reread, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
-import { returnRequests, type TicketOrder } from '#/services/ticketRecords';
+import { type Code, isSame, returnRequests, type TicketOrder } from '#/services/ticketRecords';
+import { on } from '#/utils/events';
 
 /** The person has changed the order here since it was last seen open. */
 let isChanged = false;
 
-/** The open order, or null where the server says that there is none. One without tickets is none either. */
+/** The order that was bought last: the server may go on listing it for a while. */
+let bought: Code | undefined;
+on('sessionEnded', () => {
+  bought = undefined;
+});
+
+/** The open order, or null where there is none. One without tickets is none, and neither is one that was bought. */
 const activeOrder = question('ticketOrder', async (request): Promise<Answer<TicketOrder | null>> => {
   const answer = await TicketService.getActiveOrder(request);
   if (answer.kind === 'accepted') {
     const eventoSessao = (answer.data.eventoSessao ?? []).filter(({ ingressos }) => ingressos?.length);
-    if (!eventoSessao.length) return { ...answer, data: null };
+    const isBought = !!bought && isSame(answer.data.codigoPedido, bought);
+    if (isBought || !eventoSessao.length) return { ...answer, data: null };
     isChanged = false;
     return { ...answer, data: { ...answer.data, eventoSessao } };
   }
@@ -46,7 +55,18 @@ export const readPayableOrder = () => activeOrder(categorized);
 /** Reads both views of the order again. */
 export const rereadTicketOrder = () => reread(activeOrder);
 
-/** The same, after the person has changed it. */
+/**
+ * When it is known that an order has ended, wherever the person stands: its time stops, no screen shows it any more, and
+ * the one that is open now is read.
+ */
+export async function endTicketOrder(order: Code | undefined, { isBought = false } = {}) {
+  if (isBought) bought = order;
+  if (isSame(order, purchaseClock.order())) await purchaseClock.stop();
+  const isShown = isSame(heldTicketOrder()?.codigoPedido, order);
+  await (isShown ? readAnew(activeOrder) : rereadTicketOrder());
+}
+
+/** Reads it again after the person has changed it. */
 export const refreshTicketOrder = () => {
   isChanged = true;
   return rereadTicketOrder();

@@ -123,6 +123,13 @@ export const ticketPayments = {
   settle: async () => named(await cardPayments.settle()),
 };
 
+/** What became of the card payment that nobody has heard of, if there is one. */
+export async function cardOutcome(): Promise<TicketPayment | 'unknown' | undefined> {
+  const outcome = await ticketPayments.settle();
+  if (outcome.step === 'paid') return outcome.paid;
+  return (await ticketPayments.open()) ? 'unknown' : undefined;
+}
+
 /** What the ticket office charges a card for: whatever the open order holds by then. */
 const contentsOf = ({ codigoPedido, valorTotalPedido, eventoSessao }: TicketOrder) => {
   const tickets = eventoSessao.flatMap(({ ingressos }) =>

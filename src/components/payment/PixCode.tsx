@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
+import { dismissDialogs, showDialog } from '#/components/dialogs';
 import { Notice } from '#/components/Notice';
 import { showWords } from '#/components/payment/askInWords';
 import { Total } from '#/components/payment/PaymentSummary';
@@ -82,11 +82,14 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
   const look = useRepeated(async () => {
     const isLate = Date.now() >= endsAt;
     const state = await readPix(order);
-    if (typeof state === 'object') {
+    const isPaid = typeof state === 'object';
+    if (!isPaid && state !== 'expired' && !(state === 'waiting' && isLate)) return state;
+    // Whoever was told to wait need not any more.
+    dismissDialogs();
+    if (isPaid) {
       await onPaid(state);
       return 'paid';
     }
-    if (state !== 'expired' && !(state === 'waiting' && isLate)) return state;
     await tellExpired(order);
     await onOver();
     return 'expired';

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { CheckBox } from '#/components/form/CheckBox';
@@ -15,9 +14,10 @@ import { hasCategory } from '#/screens/TicketOffice/seats/seats';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import { useCart } from '#/screens/TicketOffice/useCart';
 import { useCover } from '#/screens/TicketOffice/useCover';
+import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { followOrder } from '#/screens/TicketPayment/orderEnd';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
-import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
+import { ticketsStack, toEvents, toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { useScreenText } from '#/store/texts';
@@ -27,21 +27,13 @@ import { theme } from '#/utils/theme';
 
 /** What was chosen, before it is paid. */
 export default function Cart() {
-  const toEvents = useToEvents();
-  const inFront = useIsFocused();
   const order = useCart();
   const [busy, cover] = useCover();
-
-  // Only the server's word counts, and nobody is led away while something is being sent.
-  const isOver = !order.error && !order.isFetching && order.data === null;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once it is over
-  useEffect(() => {
-    if (isOver && inFront && !busy) followOrder().then((isTold) => isTold || toEvents());
-  }, [isOver, inFront, busy]);
-
   return (
     <Screen title="Ingressos selecionados" top={<PurchaseTime isCart />} busy={busy}>
-      <Answered query={order}>{(open) => open && <Content order={open} cover={cover} />}</Answered>
+      <Answered query={order}>
+        {(open) => (open ? <Content order={open} cover={cover} /> : <NoOrder />)}
+      </Answered>
     </Screen>
   );
 }
@@ -50,7 +42,6 @@ type Props = { order: TicketOrder; cover: ReturnType<typeof useCover>[1] };
 
 function Content({ order, cover }: Props) {
   const navigation = ticketsStack.useNavigation();
-  const toEvents = useToEvents();
   const { text, button } = useScreenText('TELA_BILHETERIA_VENDA_CARRINHO_COMPRA', 'ticketScreens');
   const [accepted, setAccepted] = useState(false);
   const sessions = order.eventoSessao;

@@ -3,7 +3,7 @@ import { dismissDialogs } from '#/components/dialogs';
 import { askInWords } from '#/components/payment/askInWords';
 import { QueueNotice } from '#/components/QueueNotice';
 import { useQueue } from '#/contexts/useQueue';
-import { tellEnd, useChosenSession, useLetIn, valuesOf } from '#/screens/TicketOffice/queue';
+import { leaveQueue, tellEnd, useChosenSession, useLetIn, valuesOf } from '#/screens/TicketOffice/queue';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { fill } from '#/store/displayForm';
@@ -16,8 +16,7 @@ export default function SessionQueue() {
   const navigation = ticketsStack.useNavigation();
   const letIn = useLetIn();
   const chosen = useChosenSession()!;
-  const { place } = chosen;
-  const { step, position, heardAt } = useQueue(place);
+  const { step, position, heardAt } = useQueue(chosen.place);
   const { title, text, button } = useScreenText('TELA_BILHETERIA_FILA_VIRTUAL_ENTRADA', file);
   const values = valuesOf(chosen, { position, heardAt });
 
@@ -30,13 +29,7 @@ export default function SessionQueue() {
     navigation.goBack();
     tellEnd();
   }, [step]);
-  // However the screen is left.
-  useEffect(
-    () => () => {
-      if (place.store.getState().step === 'waiting') place.leave();
-    },
-    [place],
-  );
+  useEffect(() => () => void leaveQueue(chosen), [chosen]);
 
   const leave = async () => {
     const question = 'TELA_BILHETERIA_FILA_VIRTUAL_SAIR_CONFIRMACAO';

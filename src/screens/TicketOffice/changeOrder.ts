@@ -1,7 +1,10 @@
 import { showDialog } from '#/components/dialogs';
 import { against, changeOnce } from '#/contexts/changeOnce';
-import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
-import { isBeingPaid, tellOldPix } from '#/screens/TicketPayment/orderEnd';
+import { pixOrder } from '#/contexts/pixOrder';
+import { purchaseClock } from '#/contexts/purchaseClock';
+import { endTicketOrder, readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
+import { cardOutcome, readPix } from '#/contexts/ticketPayments';
+import { goesOnBeside } from '#/screens/TicketPayment/boughtTickets';
 import { type Answer, isUnanswered, readAs } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
@@ -24,6 +27,39 @@ const earlierChoice = {
   messageDescription:
     'O pedido já tem ingressos desta sessão, de uma escolha anterior que estava sem resposta. Veja a quantidade antes de continuar.',
 };
+
+const isPaying = {
+  title: 'Ainda não sabemos se o pagamento foi feito',
+  messageDescription: 'O pedido fica como está até sabermos. Espere um minuto e tente de novo.',
+};
+
+const oldPix = {
+  title: 'O código Pix não vale mais',
+  messageDescription:
+    'O pedido mudou. Não pague com o código que você gerou antes: gere outro na hora de pagar.',
+};
+
+/**
+ * Before each change: whether an order is being paid at this moment. Then no ticket is sold or given back, and the person
+ * is told so. What a card has paid while nobody listened is told, too, before more is bought.
+ */
+async function isBeingPaid() {
+  const byCard = await cardOutcome();
+  if (typeof byCard === 'object') {
+    await endTicketOrder(byCard.order.codigoPedido, { isBought: true });
+    return !(await goesOnBeside(byCard));
+  }
+  if (byCard) await showDialog(isPaying);
+  return !!byCard;
+}
+
+/** After each change: whoever still has the order's Pix code may pay that in the bank's app. */
+async function tellOldPix() {
+  const order = await pixOrder.find();
+  if (!order || !isSame(order, purchaseClock.order()) || (await readPix(order)) !== 'expired') return;
+  await pixOrder.keep();
+  await showDialog(oldPix);
+}
 
 /**
  * Changes the tickets of the open order, unless they are being paid. Gives the answer that speaks against it, or nothing

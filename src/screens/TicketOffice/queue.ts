@@ -3,9 +3,10 @@ import { create } from 'zustand';
 import { askInWords, showWords } from '#/components/payment/askInWords';
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { type QueueAnswer, type QueuePlace, queuePlace } from '#/contexts/queuePlace';
+import { toast } from '#/platform/toast';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
-import { type Answer, isUnanswered } from '#/services/call';
+import { type Answer, isLeft, isUnanswered, saysYes } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import {
   isSame,
@@ -101,6 +102,13 @@ export const wantsToLeave = (chosen: ChosenSession) =>
   askInWords(['ticketScreens', 'TELA_BILHETERIA_FILA_VIRTUAL_TROCAR_SESSAO_CONFIRMACAO'], {
     values: valuesOf(chosen),
   });
+
+/** When the waiting screen is left, however that is done: gives the place back of somebody who still waits. */
+export async function leaveQueue({ place }: ChosenSession) {
+  if (place.store.getState().step !== 'waiting') return;
+  const answer = await place.leave();
+  if (answer && !saysYes(answer) && !isLeft(answer)) toast('Erro ao sair da fila');
+}
 
 /** The queue has ended without tickets: gives the place back, and says why. */
 export async function tellEnd() {

@@ -3,7 +3,8 @@ import { page } from 'vitest/browser';
 import { refreshTicketOrder } from '#/contexts/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { forgetTap } from '#/utils/doubleTap';
-import { go, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
+import type { Order } from '../../../sandbox/ticketOffice/orders.ts';
+import { comeBack, go, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
 
 const inFront = (text: string | RegExp) => page.getByText(text).last();
 const dialog = page.getByRole('dialog');
@@ -44,6 +45,11 @@ const sent = async (servers: Servers, method: string, word: string) =>
 /** What the list of events was last narrowed to. */
 const askedFor = async (servers: Servers) =>
   (await servers.requests('GET', 'eventos')).findLast(({ path }) => path === 'eventos')!.query;
+
+/** Its Pix code has been paid. */
+const paid = (order: Order): Order[] => [
+  { ...order, pix: { code: '000201', until: Number.POSITIVE_INFINITY, paidAt: Date.now() } },
+];
 
 /** Nobody is left before those who wait. */
 const callEverybody = ({ sandbox }: Servers) => {
@@ -116,6 +122,36 @@ test('an earlier choice of tickets that turns out to be made is told before anot
   await expect.element(inFront('3 Ingresso(s)')).toBeVisible();
   expect(await sent(servers, 'POST', 'Sequencial')).toBe(1);
 });
+
+const isGone = ['O pedido não está mais aberto', 'Ok, entendi'] as const;
+const isPaid = ['Você já comprou ingressos', 'Continuar a compra'] as const;
+
+test.each([
+  ['let go', () => [], comeBack, isGone, 0],
+  ['paid in the bank', paid, comeBack, isPaid, 0],
+  ['paid before one more ticket is taken', paid, () => tap('Mais: Inteira'), isPaid, 1],
+] as const)(
+  'an order that was %s is not shown as chosen any more',
+  async (_, change, act, [title, button], count) => {
+    const servers = await openAppAs({ credencial: 123456 });
+    await openSession('canções da serra', /20h00/);
+    for (let i = 0; i < 2; i++) await tap('Mais: Inteira');
+    await tap('Selecionar');
+    const cart = page.getByRole('heading', { name: 'Ingressos selecionados' });
+    await expect.element(cart).toBeVisible();
+    await back();
+    await expect.element(cart).not.toBeInTheDocument();
+    const { ticketOffice } = servers.sandbox.state;
+    ticketOffice.orders = change(ticketOffice.orders.at(-1)!);
+    await act();
+    await expect.element(dialog).toHaveTextContent(title);
+    await tap(button);
+    // The next order has the whole time; without one there is no clock.
+    await expect.element(inFront(count ? /^1[45]:\d\d min/ : 'Selecionar')).toBeVisible();
+    await expect.poll(() => page.getByText(/ Ingresso\(s\)| min$/).elements().length > 0).toBe(count > 0);
+    if (count) await expect.element(inFront(`${count} Ingresso(s)`)).toBeVisible();
+  },
+);
 
 test('seats are taken on the map, get their prices, and go back from the cart', async () => {
   const servers = await openAppAs({ credencial: 123456 });
@@ -296,6 +332,15 @@ test('a queue leads to the tickets, or ends with its reason and one place given 
   callEverybody(servers);
   await expect.element(dialog).toHaveTextContent('A venda para esta sessão está encerrada no momento.');
   await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(2);
+  await tap('Ok, entendi');
+
+  // Whoever can't leave reads that.
+  servers.sandbox.state.ticketOffice.queue = [];
+  await servers.answer({ path: 'sairFila', status: 500, body: {} });
+  await page.getByRole('button', { name: /11h00/ }).last().click();
+  await tap('Sair da fila');
+  await dialog.getByRole('button').first().click();
+  await expect.element(see('Erro ao sair da fila')).toBeVisible();
 });
 
 test('the units that are ticked last become the favourites', async () => {

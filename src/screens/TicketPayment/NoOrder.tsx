@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { followOrder } from '#/screens/TicketPayment/orderEnd';
-import { useToEvents } from '#/screens/TicketPayment/ticketsStack';
+import { toEvents } from '#/screens/TicketPayment/ticketsStack';
 
 /** In the place of an order that is not open any more, while the person is led to what became of it. */
 export function NoOrder() {
-  const toEvents = useToEvents();
   const [isAsked, setIsAsked] = useState(false);
   useEffect(() => {
     followOrder().then(() => setIsAsked(true));

@@ -1,12 +1,15 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import { IconButton } from '#/components/IconButton';
 import { TimeBar } from '#/components/TimeBar';
 import { useHoldLinks } from '#/contexts/pendingLink';
-import { purchaseClock, usePurchaseDeadline } from '#/contexts/purchaseClock';
-import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
-import { clearAway, endPurchase, useFollowedOrder } from '#/screens/TicketPayment/orderEnd';
+import { purchaseClock } from '#/contexts/purchaseClock';
+import { useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
+import { useBuyingTime } from '#/contexts/ticketSettings';
+import { onForeground } from '#/platform/appState';
+import { clearAway, endPurchase, followOrder } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { isSame } from '#/services/ticketRecords';
 import { theme } from '#/utils/theme';
 
 const texts = {
@@ -32,35 +35,41 @@ export function PurchaseTime({ begins, isCart }: Props) {
   const inFront = useIsFocused();
   const order = useTicketOrder();
   const cart = useCategorizedOrder();
-  // Whichever comes first is on the screen already.
-  useFollowedOrder(order.data === undefined ? cart : order);
+  const minutes = useBuyingTime();
   useHoldLinks(!begins);
-  usePurchaseDeadline(order.data?.codigoPedido);
-  const opened = useRef(false);
-  const isCleared = useRef(false);
+
+  // Whichever comes first is on the screen already.
+  const { data, dataUpdatedAt } = order.data === undefined ? cart : order;
+  // For each answer, as soon as it is drawn: the app may come back to the front at that very moment.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
+  useLayoutEffect(() => {
+    if (!inFront || data === undefined) return;
+    const open = data?.codigoPedido;
+    const known = purchaseClock.order();
+    if (known && !isSame(known, open)) followOrder();
+    else if (open || !begins) purchaseClock.runFor(open, minutes);
+    else purchaseClock.stop();
+  }, [inFront, dataUpdatedAt, minutes]);
+
   useFocusEffect(
     useCallback(() => {
-      // The first time, the order is on its way already.
-      if (opened.current) rereadTicketOrder();
-      opened.current = true;
-      isCleared.current = false;
-    }, []),
+      let isHere = true;
+      const read = async () => {
+        // A question that is on its way already is enough.
+        const again = { cancelRefetch: false };
+        const [held, payable] = await Promise.all([order.refetch(again), cart.refetch(again)]);
+        const isLeft = held.data && !(payable.data && payable.data.tempoPedidoAtivo <= LONGEST);
+        // A failed read clears nothing away.
+        if (begins && isHere && isLeft && !held.error && !payable.error) clearAway();
+      };
+      read();
+      const stopListening = onForeground(() => followOrder(true));
+      return () => {
+        isHere = false;
+        stopListening();
+      };
+    }, [begins, order.refetch, cart.refetch]),
   );
-
-  // A failed read clears nothing away.
-  const isKnown = [order, cart].every(
-    ({ isFetchedAfterMount, isFetching, error }) => isFetchedAfterMount && !isFetching && !error,
-  );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer of the server
-  useEffect(() => {
-    if (!begins || !inFront || !isKnown) return;
-    if (!order.data) purchaseClock.stop();
-    else if (!isCleared.current && (!cart.data || cart.data.tempoPedidoAtivo > LONGEST)) {
-      // Once for each visit: the office may keep what was given back.
-      isCleared.current = true;
-      clearAway();
-    }
-  }, [order.dataUpdatedAt, cart.dataUpdatedAt]);
 
   const count = cart.data?.qtdIngressosPedido;
   return (

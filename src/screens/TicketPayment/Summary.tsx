@@ -10,9 +10,7 @@ import { Section } from '#/components/Section';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { purchaseClock } from '#/contexts/purchaseClock';
-import { useTicketOrder } from '#/contexts/ticketOrder';
-import { orderIsBought } from '#/screens/TicketPayment/orderEnd';
+import { endTicketOrder, useTicketOrder } from '#/contexts/ticketOrder';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { EventCard } from '#/screens/Tickets/EventCard';
@@ -43,7 +41,7 @@ export default function Summary() {
   const payment = ticketsStack.useParams('summaryTicketPayment');
   const { order, isPaid } = payment;
   const open = useTicketOrder();
-  const number = order.codigoPedido ?? open.data?.codigoPedido;
+  const number = order.codigoPedido;
   const status = usePaymentText(isPaid ? paymentCode(order) : 'COD_BILHETERIA_PEDIDO_GRATUITO_APROVADO');
   const { title, button } = useScreenText('TELA_BILHETERIA_VENDA_CONFIRMACAO_PAGAMENTO', 'ticketScreens');
   const details = useAnswer(
@@ -55,13 +53,8 @@ export default function Summary() {
   // Whoever stands at the door may have no connection: the tickets are read now.
   const { data: purchase } = usePurchase(number);
   useMyTickets();
-  useEffect(() => void orderIsBought(number), [number]);
+  useEffect(() => void endTicketOrder(number, { isBought: true }), [number]);
   const hasOther = !!open.data && !isSame(open.data.codigoPedido, number);
-  // Another order that is open goes on.
-  const isOver = open.isFetchedAfterMount && open.data === null;
-  useEffect(() => {
-    if (isOver) purchaseClock.stop();
-  }, [isOver]);
 
   return (
     <Screen

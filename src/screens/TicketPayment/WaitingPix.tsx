@@ -8,7 +8,7 @@ import { useCategorizedOrder } from '#/contexts/ticketOrder';
 import { usePixSettings } from '#/contexts/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { endPurchase } from '#/screens/TicketPayment/orderEnd';
-import { ticketsStack, toSummary, useToEvents } from '#/screens/TicketPayment/ticketsStack';
+import { ticketsStack, toEvents, toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
@@ -21,7 +21,6 @@ const MINUTE = 60_000;
 /** Pays the open order by Pix. */
 export default function WaitingPix() {
   const navigation = ticketsStack.useNavigation();
-  const toEvents = useToEvents();
   const order = useCategorizedOrder();
   return (
     <Screen left="close" title={strings.tickets.pix} onBack={navigation.goBack} onLeft={toEvents}>

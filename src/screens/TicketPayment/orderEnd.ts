@@ -1,26 +1,17 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
-import { dismissDialogs, showDialog } from '#/components/dialogs';
+import { showDialog } from '#/components/dialogs';
 import { showWords } from '#/components/payment/askInWords';
 import type { Words } from '#/contexts/paymentMethods';
 import { pixOrder } from '#/contexts/pixOrder';
 import { purchaseClock } from '#/contexts/purchaseClock';
-import {
-  heldTicketOrder,
-  isEmptiedHere,
-  rereadTicketOrder,
-  returnTickets,
-  type useTicketOrder,
-} from '#/contexts/ticketOrder';
-import { readPix, standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
-import { onForeground } from '#/platform/appState';
-import { TicketService } from '#/services/ticketOffice';
-import { type Code, isSame, type TicketOrder } from '#/services/ticketRecords';
-import { on } from '#/utils/events';
+import { endTicketOrder, heldTicketOrder, isEmptiedHere, returnTickets } from '#/contexts/ticketOrder';
+import { cardOutcome, standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
+import type { NamesOf } from '#/contexts/useParams';
+import { goesOnBeside, openSummary } from '#/screens/TicketPayment/boughtTickets';
+import { type ticketsStack, toEvents } from '#/screens/TicketPayment/ticketsStack';
+import { isSame } from '#/services/ticketRecords';
 import { global } from '#/utils/global';
-import { flowInFront, openScreen, showOnly } from '#/utils/navigation';
+import { flowInFront, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
-import { StringUtils } from '#/utils/StringUtils';
 
 const { navigatorName } = routesName.ticketsNavigator;
 
@@ -44,187 +35,101 @@ const notReturned = {
     'O tempo para a compra acabou, e nada foi pago. Não conseguimos devolver os ingressos agora: eles voltam para a venda sozinhos.',
 };
 
-const oldPix = {
-  title: 'O código Pix não vale mais',
-  messageDescription:
-    'O pedido mudou. Não pague com o código que você gerou antes: gere outro na hora de pagar.',
-};
-
-/** The open order that the screens show, until its end is told. */
-let shown: Code | undefined;
-/** The one whose summary was opened last: the server may go on listing it for a while. */
-let bought: Code | undefined;
-on('sessionEnded', () => {
-  shown = undefined;
-  bought = undefined;
-});
-
-/** For the summary: nothing more is to be told of its order. */
-export async function orderIsBought(order: Code | undefined) {
-  bought = order;
-  if (isSame(shown, order)) shown = undefined;
-  if (isSame(await pixOrder.find(), order)) await pixOrder.keep();
+/** The end that is being looked for, or told: one at a time. */
+let telling: Promise<boolean> | undefined;
+function once(tell: () => Promise<boolean>) {
+  telling ??= tell().finally(() => {
+    telling = undefined;
+  });
+  return telling;
 }
 
-const openSummary = (payment: TicketPayment) => {
-  // What was asked meanwhile is over too.
-  dismissDialogs();
-  openScreen(navigatorName, { screen: 'summaryTicketPayment', params: payment, initial: false });
-};
-
-/** Leads to where a new purchase begins, once the end of this one was read. */
-async function leave(reading?: Promise<unknown>) {
-  await Promise.all([reading, rereadTicketOrder()]);
-  await purchaseClock.stop();
-  showOnly(navigatorName);
-}
-
-/** The screens of an open order. Whoever stands elsewhere may be choosing other tickets. */
-const ownScreens = ['selectedTickets', 'ticketPayment', 'ticketPaymentForm', 'waitingPix'];
-const isElsewhere = () => !ownScreens.includes(flowInFront()?.params.state.routes.at(-1)?.name ?? '');
-
-async function follow(isBack: boolean) {
-  const order = shown;
-  if (!order || ending) return false;
-  const { isOpen, payment, mayBePaid } = await standingOf(order);
-  // Its summary may have been opened meanwhile.
-  if (shown !== order || ending || (isOpen !== false && !payment)) return false;
-  shown = undefined;
-  if (payment) {
-    const hasOther = !isSame(heldTicketOrder()?.codigoPedido ?? order, order);
-    // Whoever has paid on purpose is not stopped in a choice of other tickets.
-    if (isElsewhere() && !isBack) return false;
-    if (isElsewhere() || hasOther) return !(await goesOnBeside(payment));
-    openSummary(payment);
+/**
+ * When the order may have ended elsewhere: it is listed no more, its payment can't begin, or the app comes back to the
+ * front (`isBack`), perhaps from the bank's. Gives whether its end was told.
+ */
+export const followOrder = (isBack = false) =>
+  once(async () => {
+    const order = purchaseClock.order();
+    if (!order) return false;
+    const { isOpen, payment, mayBePaid } = await standingOf(order);
+    // Its summary may have been opened meanwhile.
+    if (!isSame(order, purchaseClock.order())) return false;
+    if (payment) return tellPaid(payment, isBack);
+    if (isOpen !== false) return false;
+    if (!mayBePaid && isEmptiedHere()) {
+      await purchaseClock.forgetOrder();
+      if (isLeftBehind()) toEvents();
+      return false;
+    }
+    await endTicketOrder(order);
+    await showDialog(mayBePaid === false ? gone : unknown);
+    if (isLeftBehind()) showOnly(navigatorName);
     return true;
-  }
-  if (!mayBePaid && isEmptiedHere()) return false;
-  const reading = showDialog(mayBePaid === false ? gone : unknown);
-  await (isElsewhere() ? reading : leave(reading));
-  return true;
-}
-
-let following: Promise<boolean> | undefined;
+  });
 
 /**
- * Asks what became of the order that the screens show. Once it was paid, or is gone, that is told: gives whether it
- * was, and the person has been led on.
+ * When the time for the purchase is up: gives the tickets back and says so, unless the person has read of the end already
+ * (`isRead`), and leads to where a new purchase begins.
  */
-export function followOrder(isBack = false) {
-  following ??= follow(isBack).finally(() => {
-    following = undefined;
+export async function endPurchase(isRead = false) {
+  // On a phone that wakes up late, the order's end may be being told already: then its time has stopped.
+  await telling;
+  if (!purchaseClock.isOver()) return;
+  await once(async () => {
+    global.setVisibleGlobalLoading?.(true);
+    // Whatever fails below it, the cover goes.
+    const outcome = await giveUpPurchase().catch(() => 'unknown' as const);
+    global.setVisibleGlobalLoading?.(false);
+    await purchaseClock.stop();
+    if (typeof outcome === 'object') return tellPaid(outcome, true);
+    if (outcome === 'returned' && !isRead) await showWords(timeIsUp);
+    else if (!isRead) await showDialog(outcome === 'held' ? notReturned : unknown);
+    showOnly(navigatorName);
+    return true;
   });
-  return following;
 }
 
-/** What became of the card payment that nobody has heard of, if there is one. */
-async function cardOutcome(): Promise<TicketPayment | 'unknown' | undefined> {
-  if (!(await ticketPayments.held())) return;
-  const outcome = await ticketPayments.settle();
-  if (outcome.step === 'paid') return outcome.paid;
-  return (await ticketPayments.open()) ? 'unknown' : undefined;
-}
-
-/** For whoever chooses more tickets: says which ones are bought already. Gives whether they go on with their choice. */
-async function goesOnBeside(payment: TicketPayment) {
-  const { codigoPedido: order } = payment.order;
-  await orderIsBought(order);
-  const details = await TicketService.getOrderDetails({ path: { order } });
-  const events = details.kind === 'accepted' ? (details.data.eventoSessao ?? []) : [];
-  const names = events.map(({ nome }) => `\n${StringUtils.capitalizeAllWords(nome)}`);
-  const choice = await showDialog({
-    title: 'Você já comprou ingressos',
-    messageDescription: `O pedido nº ${order} está pago.\n${names.join('')}`,
-    actionButtonText: 'Continuar a compra',
-    closeButton: 'Ver os ingressos',
-  });
-  if (choice === 'close') openSummary(payment);
-  return choice === 'action';
-}
-
-/**
- * Whether an order is being paid at this moment: then no ticket is sold or given back, and the person is told so. What
- * a card has paid while nobody listened is told, too, before more is bought.
- */
-export async function isBeingPaid() {
-  const byCard = await cardOutcome();
-  if (typeof byCard === 'object') return !(await goesOnBeside(byCard));
-  if (!byCard) return false;
-  await showDialog({
-    title: 'Ainda não sabemos se o pagamento foi feito',
-    messageDescription: 'O pedido fica como está até sabermos. Espere um minuto e tente de novo.',
-  });
-  return true;
-}
-
-/** Whoever has changed the open order may still have its Pix code, and pay that in the bank's app. */
-export async function tellOldPix() {
-  const order = await pixOrder.find();
-  if (!order || !isSame(order, shown) || (await readPix(order)) !== 'expired') return;
-  await pixOrder.keep();
-  await showDialog(oldPix);
-}
-
-/** Follows the open order while the screen is in front: it may be paid in another app, or on another phone. */
-export function useFollowedOrder({ data, dataUpdatedAt }: ReturnType<typeof useTicketOrder>) {
-  const inFront = useIsFocused();
-  // As soon as it is drawn: the app may come back to the front at that very moment.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
-  useLayoutEffect(() => {
-    if (inFront && data !== undefined) see(data);
-  }, [inFront, dataUpdatedAt]);
-  useLayoutEffect(() => (inFront ? onForeground(() => followOrder(true)) : undefined), [inFront]);
-}
-
-function see(order: TicketOrder | null) {
-  const open = order?.codigoPedido;
-  if (shown && !isSame(shown, open)) followOrder();
-  else if (open && !isSame(open, bought)) shown = open;
+/** When somebody comes to where a purchase begins: gives back what an earlier one has left, unless a card may have paid it. */
+export async function clearAway() {
+  if (!(await ticketPayments.held())) await giveUpPurchase();
+  await purchaseClock.stop();
 }
 
 /** Gives the tickets back, unless they are paid or may still be. `held`: nobody has paid them, and they are not back. */
 async function giveUpPurchase(): Promise<TicketPayment | 'returned' | 'held' | 'unknown'> {
   const byCard = await cardOutcome();
   if (byCard) return byCard;
-  const { payment, mayBePaid } = await standingOf(shown);
+  const order = purchaseClock.order();
+  const { payment, mayBePaid } = await standingOf(order);
   if (payment) return payment;
   if (mayBePaid === false && (await returnTickets())) return 'returned';
-  return (mayBePaid ?? (await pixOrder.find())) ? 'unknown' : 'held';
+  return (mayBePaid ?? isSame(await pixOrder.find(), order)) ? 'unknown' : 'held';
 }
-
-/** Gives back what was left of an earlier purchase. What a card may have paid is looked for before more is bought. */
-export async function clearAway() {
-  if (!(await ticketPayments.held())) await giveUpPurchase();
-  await purchaseClock.stop();
-}
-
-async function end(isRead: boolean) {
-  // On a phone that wakes up late, the order's end may be being told already.
-  if (await following) return;
-  dismissDialogs();
-  global.setVisibleGlobalLoading?.(true);
-  // Whatever fails below it, the cover goes.
-  const outcome = await giveUpPurchase().catch(() => 'unknown' as const);
-  global.setVisibleGlobalLoading?.(false);
-  shown = undefined;
-  if (typeof outcome === 'object') {
-    await purchaseClock.stop();
-    return openSummary(outcome);
-  }
-  if (isRead) return leave();
-  if (outcome === 'returned') return leave(showWords(timeIsUp));
-  await leave(showDialog(outcome === 'held' ? notReturned : unknown));
-}
-
-let ending: Promise<void> | undefined;
 
 /**
- * The time for the purchase is up: tells what became of the order, unless the person has read of the end already, and
- * leads to where a new purchase begins.
+ * When an order turns out to be paid: leads to it. Whoever is choosing other tickets has paid on purpose and goes on;
+ * they read of it where that `needsWord`, or they have taken more meanwhile.
  */
-export function endPurchase(isRead = false) {
-  ending ??= end(isRead).finally(() => {
-    ending = undefined;
-  });
-  return ending;
+async function tellPaid(payment: TicketPayment, needsWord: boolean) {
+  await endTicketOrder(payment.order.codigoPedido, { isBought: true });
+  if (isLeftBehind()) {
+    openSummary(payment);
+    return true;
+  }
+  return (needsWord || !!heldTicketOrder()) && !(await goesOnBeside(payment));
+}
+
+/** The screens of an open order. Whoever stands elsewhere may be choosing other tickets. */
+const ownScreens: NamesOf<typeof ticketsStack>[] = [
+  'selectedTickets',
+  'ticketPayment',
+  'ticketPaymentForm',
+  'waitingPix',
+];
+
+/** After the end of an order: whether its screen is still in front, and has no other one to show. */
+function isLeftBehind() {
+  const screen = flowInFront()?.params.state.routes.at(-1)?.name;
+  return !heldTicketOrder() && ownScreens.some((own) => own === screen);
 }

@@ -168,10 +168,12 @@ test('a Pix is copied, asked about and noticed once it is paid', async () => {
   await userEvent.keyboard('{Escape}');
   await expect.element(inFront(/^1:\d\d min/)).toBeVisible();
   await tap('Gerar código pix');
-  payPix(servers);
   await tap('VALIDAR MEU PAGAMENTO');
+  await expect.element(see('Aguardando o Pix')).toBeVisible();
+  payPix(servers);
   await expect.element(page.getByRole('heading', { name: 'Pix recebido' })).toBeVisible();
-  // Nothing that was paid lies below it.
+  // What was waited for is over, and nothing that was paid lies below it.
+  expect(page.getByRole('dialog').query()).toBeNull();
   await userEvent.keyboard('{Escape}');
   await expect.element(see('atividades disponíveis')).toBeVisible();
 });
@@ -229,6 +231,9 @@ test('a Pix that was paid takes the place of no other tickets', async () => {
   const servers = await buy(1, 'PIX');
   await tap('Gerar código pix');
   await expect.element(see(/expira em/)).toBeVisible();
+  // Nobody waits before the next choice.
+  const { owner } = openOrderOf(servers);
+  servers.sandbox.state.ticketOffice.queue.push({ session: 3070, owner, since: 0 });
   go(routesName.ordersNavigator.navigatorName, { showMyTickets: true });
   payPix(servers);
   await expect.poll(openOrder).toMatchObject({ status: 404 });

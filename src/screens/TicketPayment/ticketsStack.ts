@@ -1,7 +1,9 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import type { TicketPayment } from '#/contexts/ticketPayments';
 import { stackOf } from '#/contexts/useParams';
 import type { Code } from '#/services/ticketRecords';
+import { openScreen } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 
 export type TicketMethod = 'PIX' | 'CREDITO';
 
@@ -30,12 +32,5 @@ export const toSummary = (payment: TicketPayment, total?: number) =>
   StackActions.replace('summaryTicketPayment', { ...payment, total });
 
 /** Leads back to the events, as they were left. */
-export function useToEvents() {
-  const navigation = ticketsStack.useNavigation();
-  return () =>
-    navigation.dispatch(({ routes }) =>
-      routes[0]?.name === 'tickets'
-        ? StackActions.popToTop()
-        : CommonActions.reset({ index: 0, routes: [{ name: 'tickets' }] }),
-    );
-}
+export const toEvents = () =>
+  openScreen(routesName.ticketsNavigator.navigatorName, { screen: 'tickets', pop: true });

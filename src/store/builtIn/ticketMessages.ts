@@ -118,7 +118,11 @@ const ticketMessages: TextRecord[] = [
     'Pix recebido',
     'Pedido $NUMERO_PEDIDO. Os ingressos estão em "Meus pedidos".',
   ),
-  message('PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO', 'Aguardando o Pix', 'Pague no aplicativo do seu banco.'),
+  message(
+    'PAGAMENTO_PIX_AGUARDANDO_CONFIRMACAO',
+    'Aguardando o Pix',
+    'Ainda não recebemos a confirmação. Se você já pagou, espere um pouco: esta página avisa.',
+  ),
   message(
     'PAGAMENTO_PIX_EXPIRADO',
     'O código Pix expirou',
