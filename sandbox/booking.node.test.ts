@@ -67,7 +67,7 @@ test.each([
   expect(await ask(`POST ${path}`, { ...body, ...more })).toBe('COD_REQUISICAO_INVALIDA');
 });
 
-test('a class that has begun stays in the list', async () => {
+test('a class that has begun stays in the list until the day is over', async () => {
   const ask = await as(joao);
   const { id, dataInicio } = (await bookings(ask)).find(({ tipo }) => tipo === 'FISICO_ESPORTIVO');
   expect(dataInicio).toBe('2026-03-10T08:00:00');
@@ -75,6 +75,8 @@ test('a class that has begun stays in the list', async () => {
     'COD_EXCLUSAO_NAO_PERMITIDA',
   );
   expect(await kindsOf(ask)).toContain('FISICO_ESPORTIVO');
+  wait(24 * 3600);
+  expect(await kindsOf(ask)).not.toContain('FISICO_ESPORTIVO');
 });
 
 test('a holder books an exam for a child, sees it and cancels it once; a dependent cannot', async () => {

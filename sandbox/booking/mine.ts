@@ -1,5 +1,5 @@
 import { type Call, Refusal, route } from '../frame.ts';
-import { HOUR, localTime } from '../time.ts';
+import { HOUR, localDay, localTime } from '../time.ts';
 import { unitName } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import type { Booking } from './slots.ts';
@@ -39,10 +39,12 @@ const asItem = ({ id, tipo, uo, nome, at, grupoId, madeAt }: Booking) => ({
   data: madeAt,
 });
 
-/** Everybody's list of bookings: by month, then by day, and within a day as they were made. */
+/** Everybody's list of bookings from today on: by month, then by day, and within a day as they were made. */
 export const mine = route('GET', 'api/agendamento/meus-agendamentos-mobile', (call) => {
   const days = Map.groupBy(myBookings(call), ({ at }) => at.slice(0, 10));
-  const sorted = [...days].sort(([one], [other]) => one.localeCompare(other));
+  const sorted = [...days]
+    .filter(([day]) => day >= localDay(call.now.getTime()))
+    .sort(([one], [other]) => one.localeCompare(other));
   return [...Map.groupBy(sorted, ([day]) => day.slice(0, 7))].map(([month, ofMonth]) => ({
     mes: Number(month.slice(5)),
     agendamentos: ofMonth.map(([day, bookings]) => ({

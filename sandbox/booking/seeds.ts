@@ -1,9 +1,9 @@
 import type { State } from '../state.ts';
-import { DAY, localDay, localTime } from '../time.ts';
+import { DAY, localTime } from '../time.ts';
 import { unitNamed } from '../units.ts';
 import { placeOf } from './offers.ts';
 import type { Booking } from './slots.ts';
-import { isMonday, openDays, type Slot, timesOfDay } from './timetable.ts';
+import { openDays, type Slot, timesOfDay } from './timetable.ts';
 
 const maria = 'credencial:123456';
 const joao = 'credencial:123457';
@@ -18,14 +18,11 @@ const meal = (unit: string) => ({ tipo: 'TABERNIL', uo: unitNamed(unit), nome: '
 const gymnastics = { tipo: 'FISICO_ESPORTIVO', uo: unitNamed('Alto da Colina'), nome: 'Ginástica' };
 const skinExam = { tipo: 'EXAME_DERMATOLOGICO', uo: unitNamed('Vila Aurora'), nome: 'Exame dermatológico' };
 
-/** The last class that has begun by now. */
+/** The last class of today that has begun by now. */
 function lastClass(now: Date) {
   const present = localTime(now.getTime());
-  const day = (back: number) => localDay(now.getTime() - back * DAY);
-  return [day(2), day(1), day(0)]
-    .filter((one) => !isMonday(one))
-    .flatMap((one) => timesOfDay(gymnastics).map((time) => `${one}T${time}:00`))
-    .findLast((at) => at < present)!;
+  const time = timesOfDay(gymnastics).findLast((one) => one < present.slice(11, 16)) ?? '00:00';
+  return `${present.slice(0, 11)}${time}:00`;
 }
 
 /** What the family of Maria has booked. Her own bookings are some days ahead, so that the next ones stay free. */

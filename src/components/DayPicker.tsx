@@ -16,6 +16,8 @@ import { theme } from '#/utils/theme';
 type Props = {
   /** "yyyy-MM-dd" */
   day: string;
+  /** The one whose place it has taken. */
+  over?: string;
   days: { day: string; state: DayState }[];
   /** `false` leaves the calendar open. */
   onChange: (day: string) => unknown;
@@ -29,7 +31,7 @@ export const dayInWords = (day: string) =>
   StringUtils.capitalizeAllWords(dateUtils.getDate(day, 'E, dd MMM yyyy'));
 
 /** The day that is chosen; a touch opens the calendar. */
-export function DayPicker({ day, days, onChange, feature = 'bookings', yellow }: Props) {
+export function DayPicker({ day, over, days, onChange, feature = 'bookings', yellow }: Props) {
   const { soft } = useFeature(feature);
   const [marked, setMarked] = useState<string>();
   const [open, setOpen] = useState(false);
@@ -51,6 +53,9 @@ export function DayPicker({ day, days, onChange, feature = 'bookings', yellow }:
         <TolvText style={styles.day}>{dayInWords(day)}</TolvText>
         <Icon name="chevron-down" />
       </Touch>
+      {!!over && (
+        <TolvText live>{`${dayInWords(over)} já não tem horários. Este é o próximo dia livre.`}</TolvText>
+      )}
       <Dialog
         visible={open}
         onDismiss={close}

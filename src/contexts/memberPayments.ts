@@ -13,7 +13,7 @@ import {
   type PaymentResult,
   paymentService,
 } from '#/services/payments';
-import { reread } from '#/services/query';
+import { forget, reread } from '#/services/query';
 import { credentialType } from '#/utils/credentialType';
 import { inCents } from '#/utils/money';
 
@@ -135,6 +135,6 @@ export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
     },
   );
   // A refused payment may have left an order too.
-  reread(paymentService.fetchPaymentsDone);
+  (outcome.step === 'paid' ? forget : reread)(paymentService.fetchPaymentsDone);
   return outcome;
 }

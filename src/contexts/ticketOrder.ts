@@ -1,6 +1,6 @@
 import { purchaseClock } from '#/contexts/purchaseClock';
 import { type Answer, saysYes } from '#/services/call';
-import { heldAnswer, question, readAnew, reread, useAnswer } from '#/services/query';
+import { forget, heldAnswer, question, reread, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, returnRequests, type TicketOrder } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
@@ -63,7 +63,7 @@ export async function endTicketOrder(order: Code | undefined, { isBought = false
   if (isBought) bought = order;
   if (isSame(order, purchaseClock.order())) await purchaseClock.stop();
   const isShown = isSame(heldTicketOrder()?.codigoPedido, order);
-  await (isShown ? readAnew(activeOrder) : rereadTicketOrder());
+  await (isShown ? forget(activeOrder) : rereadTicketOrder());
 }
 
 /** Reads it again after the person has changed it. */

@@ -85,7 +85,7 @@ export const reread = (...questions: Named[]) =>
   Promise.all(questions.map((asked) => queryClient.invalidateQueries({ queryKey: keyOf(asked) })));
 
 /** The same, where what is held is over: it shows no more, whether there is a new answer or not. */
-export const readAnew = (asked: Named) => queryClient.resetQueries({ queryKey: keyOf(asked) });
+export const forget = (asked: Named) => queryClient.resetQueries({ queryKey: keyOf(asked) });
 
 /** What could not be read, or is being read, is asked for again. */
 export const rereadFailed = () =>

@@ -4,7 +4,6 @@
  */
 export const global = {
   setVisibleGlobalLoading: null as ((visible: boolean) => void) | null,
-  hasJustBooked: false,
   hasAnotherDeviceLogin: false,
   deviceName: '',
   accessDate: '',

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { DayPicker, dayInWords } from '#/components/DayPicker';
 import { IconLine } from '#/components/IconLine';
@@ -12,6 +11,7 @@ import { daysOf, timesOf } from '#/screens/Booking/freeTimes';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { useNextDay } from '#/screens/Booking/nextDay';
 import { refuseTime } from '#/screens/Booking/refuseBooking';
+import { useDay } from '#/screens/Booking/useDay';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { unitName } from '#/screens/Orders/unitName';
 import type { TimeSlot } from '#/services/scheduling';
@@ -43,9 +43,8 @@ function Times({ days }: Days) {
   const flow = flowOf(kind);
   const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
   const next = useNextDay(free);
-  // It stays when nothing is left on it: the same hours of another day are not what was chosen.
-  const [chosen, setChosen] = useState(free[0]!);
-  const day = flow.nextDayOnly ? next : chosen;
+  const chosen = useDay(free);
+  const day = flow.nextDayOnly ? next : chosen.day;
   const onlyTime = useScreenText(flow.onlyTime ?? '', 'schedulesMessages');
   const times = useFreshAnswer(timesOf, { body: { kind, offer, day } });
 
@@ -60,9 +59,12 @@ function Times({ days }: Days) {
       {flow.nextDayOnly ? (
         <PoolHead day={day} people={people.length} />
       ) : (
-        <DayPicker day={day} days={days} onChange={setChosen} yellow={flow.yellow} />
+        <DayPicker {...chosen} days={days} yellow={flow.yellow} />
       )}
-      <Answered query={times} empty={<NothingThere words={flow.noTimes ?? flow.noDays} />}>
+      <Answered
+        query={times}
+        empty={<NothingThere words={{ ...(flow.noTimes ?? flow.noDays), title: dayInWords(day) }} />}
+      >
         {(all) =>
           (hasTimes(all) || (!!flow.partWithoutTimes && Object.keys(all).length > 0)) && (
             <TimesOfDay

@@ -248,6 +248,25 @@ test('a class whose answer got lost is there once, and nobody hears of a failure
   expect(await servers.requests('POST', 'api/agendamento/agendar')).toHaveLength(1);
 });
 
+test('what was just booked is in the list though that can not be read, beside what can be shown at the door', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await toQuestion();
+  await servers.answer(unreadable);
+  await tap('Sim');
+  await expect.element(see('Não foi possível atualizar agora.')).toBeVisible();
+  await expect.element(see('Atividade esportiva')).toBeVisible();
+  await tap('ACESSAR AGENDAMENTO');
+  await expect.element(page.getByRole('img', { name: /QR/ })).toBeVisible();
+  await tap('Voltar');
+
+  await servers.repair();
+  await tap('Tentar novamente');
+  await expect
+    .element(page.getByRole('button', { name: /Nº pedido \d+ ?Atividade esportiva/ }))
+    .toBeVisible();
+  await expect.element(page.getByText('Atividade esportiva')).toHaveLength(1);
+});
+
 test('who can not know whether a class was booked does not send it twice', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await toQuestion();
@@ -338,6 +357,15 @@ test('times stand still while they are read again, and belong to the day that wa
   await tap('Tentar novamente');
   await expect.element(see(/Não há horários disponíveis/)).toBeVisible();
   await expect.element(day).toHaveAccessibleName(chosen);
+  const full = page.getByRole('heading', { name: chosen.replace('Dia: ', '') });
+  await expect.element(full).toBeVisible();
+
+  // The next morning.
+  onTestFinished(() => void vi.useRealTimers());
+  vi.useFakeTimers({ now: Date.now() + DAY, toFake: ['Date'] });
+  comeBack();
+  await expect.element(see(/já não tem horários. Este é o próximo dia livre./)).toBeVisible();
+  await expect.element(day).not.toHaveAccessibleName(chosen);
 });
 
 test('where there is no exam, the units and the parts of a day say so', async () => {

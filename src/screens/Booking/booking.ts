@@ -21,7 +21,7 @@ export async function makeBooking(): Promise<Outcome> {
   const { lastCheck, send } = flowOf(kind);
   if (changed) return changeWhoComes(changed, booker, people, () => send(booking));
   const choice = [offer.cod, places, ...people.map(({ credencial }) => credencial)].join();
-  const wish = { uo: offer.uo, at: `${day}T${startOf(slot)}`, choice };
+  const wish = { uo: offer.uo, unidade: offer.unit, at: `${day}T${startOf(slot)}`, choice };
   const checked = await lastCheck?.(booking);
   // It may be refused because an earlier try has booked it.
   if (checked && !isYes(checked)) return (await settle(kind, wish)) ?? { step: 'refused', answer: checked };

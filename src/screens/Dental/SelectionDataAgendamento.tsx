@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { DayPicker } from '#/components/DayPicker';
 import { Intro } from '#/components/Intro';
@@ -8,17 +7,18 @@ import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay, timeOf } from '#/components/TimesOfDay';
 import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
+import { useDay } from '#/screens/Booking/useDay';
+import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { askDental } from '#/screens/Dental/askDental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { notBookable, settle, tellUndone } from '#/screens/Dental/settle';
 import { isBooked, useCalled } from '#/screens/Dental/useCalled';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { type Called, dentalService, type VacancyDay } from '#/services/dental';
-import { useAnswer } from '#/services/query';
 import type { DayTimes, TimeSlot } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
+import { dateUtils } from '#/utils/dateUtils';
 import { escapeHtml } from '#/utils/markup';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
@@ -67,16 +67,18 @@ function Days({ item, people, moves }: { item: Called; people: number[]; moves?:
   const called = useCalled();
   const { codigoPrograma, codigoUnidade, nomeUnidade, dataHoraAgendamento: present } = item;
   const body = [{ codigoPrograma, codigoUnidade, quantidadeVagas: people.length }];
-  const vacancies = useAnswer(dentalService.vacancies, { body }, { gcTime: 0 });
-  const [chosen, setChosen] = useState<string>();
+  const vacancies = useFreshAnswer(dentalService.vacancies, { body });
+  const days = (vacancies.data ?? []).map((one) => ({ day: one.data, state: stateOf(one) }));
+  const chosen = useDay(days.filter(({ state }) => state === 'free').map(({ day }) => day));
+  const { day } = chosen;
 
   const choose = (day: string) => {
-    setChosen(day);
+    chosen.onChange(day);
     if (present?.slice(0, 10) !== day) return true;
     toast(`Você ja marcou pra esse dia: ${dateBRFormat(day)}`);
     return false;
   };
-  const book = (day: string) => async (slot: TimeSlot) => {
+  const book = async (slot: TimeSlot) => {
     const when = `${dateBRFormat(day)} ás ${timeOf(slot)}`;
     const old =
       moves && present ? `${dateUtils.getDateStringFormatted(present, 'dd/MM/yyyy,HH:mm')} por\n\n` : '';
@@ -109,27 +111,21 @@ function Days({ item, people, moves }: { item: Called; people: number[]; moves?:
       return navigation.navigate('odontologyHomeAgendamento', undefined, { pop: true });
     }
     const text = moves ? 'Não foi possível trocar a avaliação.' : 'Não foi possível agendar a avaliação.';
-    // Its hours must not become those of another day.
-    setChosen(day);
     await tellUndone(outcome, text, notBookable);
     await vacancies.refetch();
   };
   return (
     <Answered query={vacancies} empty={<Notice feature="dental" text={noTimes} />}>
       {(all) => {
-        const days = all.map((one) => ({ day: one.data, state: stateOf(one) }));
-        const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
-        const today = formatDateSendApi(new Date());
-        const day = chosen ?? (free.includes(today) ? today : free[0]);
         if (!day) return null;
         const times = timesOf(all.find(({ data }) => data === day));
         return (
           <>
-            <DayPicker day={day} days={days} onChange={choose} feature="dental" />
+            <DayPicker {...chosen} days={days} onChange={choose} feature="dental" />
             {hasTimes(times) ? (
-              <TimesOfDay times={times} feature="dental" onChoose={book(day)} />
+              <TimesOfDay times={times} feature="dental" onChoose={book} />
             ) : (
-              <TolvText>{noTimes}</TolvText>
+              <TolvText>{`${noTimes} ${dateBRFormat(day)}`}</TolvText>
             )}
           </>
         );

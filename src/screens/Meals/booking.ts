@@ -24,7 +24,8 @@ function finish() {
 /** What the party has chosen by now. */
 async function chosen() {
   const { unit, day, slot } = useMeal.getState();
-  return { uo: unit?.uo ?? '', at: `${day}T${slot && startOf(slot)}`, choice: (await party()).join() };
+  const at = `${day}T${slot && startOf(slot)}`;
+  return { uo: unit?.uo ?? '', unidade: unit?.nome ?? '', at, choice: (await party()).join() };
 }
 
 /** Tells what became of a meal that may have been booked. One that is there has used up the turn. */

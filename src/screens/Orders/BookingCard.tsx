@@ -13,14 +13,16 @@ type Props = { booking: Booking; isCredentialHolder?: boolean };
 export function BookingCard({ booking, isCredentialHolder }: Props) {
   const navigation = useNavigation();
   const { title, feature } = useKind(booking.tipo);
-  const people = useWhoComes(booking, isCredentialHolder);
   const { id, tipo, qrCode, unidade, dataInicio, data } = booking;
+  // Without its number nobody can ask more about it, nor cancel it.
+  const people = useWhoComes(booking, isCredentialHolder && !!id);
   const isLookout = tipo === 'MIRANTE';
+  const buttons = isLookout ? ['Excluir', 'ACESSAR AGENDAMENTO'] : ['Excluir'];
   const shown = { booking, isCredentialHolder };
   const open = () => navigation.navigate(kindOf(tipo)?.details ?? routesName.myScheduleDetails, shown);
   return (
     <OrderCard
-      onPress={open}
+      onPress={id ? open : undefined}
       feature={feature}
       status="Confirmado"
       number={isLookout ? qrCode : id}
@@ -29,10 +31,7 @@ export function BookingCard({ booking, isCredentialHolder }: Props) {
       start={dataInicio}
       time="HH:mm"
       made={data && `Agendamento feito em ${madeAt(data)}`}
-      buttons={[
-        { text: 'Excluir', onPress: open },
-        ...(isLookout ? [{ text: 'ACESSAR AGENDAMENTO', onPress: open }] : []),
-      ]}
+      buttons={id ? buttons.map((text) => ({ text, onPress: open })) : []}
     >
       {people.length > 1 && <WhoComes people={people} />}
     </OrderCard>

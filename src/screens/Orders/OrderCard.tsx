@@ -36,7 +36,7 @@ export function OrderCard(props: Props) {
     <Card
       onPress={onPress}
       state={orderState(status)}
-      number={`Nº pedido ${number ?? ''}`}
+      number={number ? `Nº pedido ${number}` : undefined}
       title={title}
       lines={[unitName(unit)]}
       tags={tags}

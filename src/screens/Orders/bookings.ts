@@ -5,7 +5,7 @@ import { type BookedMonth, type MyScheduleItem, mySchedulesService } from '#/ser
 
 /** What one card shows: a booking, or the places of a kind that were booked for the same time. */
 export type Booking = MyScheduleItem & {
-  /** The number of each place. */
+  /** The number of each place; none while the list was not read since it was booked. */
   numbers: MyScheduleItem['id'][];
   /** The QR code of each place. */
   ids?: string[];
@@ -17,6 +17,8 @@ const cardKey = ({ tipo, id, uo, nome, dataInicio }: MyScheduleItem) =>
 /** Whether two bookings share a card, so that a cancellation takes both. */
 export const together = (one: MyScheduleItem, other: MyScheduleItem) => cardKey(one) === cardKey(other);
 
+export const byStart = (one: Booking, other: Booking) => one.dataInicio.localeCompare(other.dataInicio);
+
 function cardsOfDay(bookings: MyScheduleItem[]) {
   const cards = new Map<string, Booking>();
   for (const booking of bookings) {
@@ -27,7 +29,7 @@ function cardsOfDay(bookings: MyScheduleItem[]) {
     if (booking.qrCode) card.ids?.push(booking.qrCode);
     cards.set(key, card);
   }
-  return [...cards.values()].sort((a, b) => a.dataInicio.localeCompare(b.dataInicio));
+  return [...cards.values()].sort(byStart);
 }
 
 /** The cards in the order of the server's months and days, and by time within a day. */

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { showBookings } from '#/screens/Booking/showBookings';
 import { comeBack, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
 const cards = (words: RegExp) => page.getByRole('button', { name: words });
@@ -80,7 +79,7 @@ test('a pool whose cancellation lost its answer leaves the list', async () => {
   await expect.element(cards(/Piscina/)).not.toBeInTheDocument();
 });
 
-test('the list says that it is being read after a booking, and asks anew who comes along', async () => {
+test('whoever comes back to the list sees anew who comes along', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await tap('Meus pedidos');
   await expect.element(cards(/Tabernil.*JOÃO SILVA/)).toBeVisible();
@@ -90,12 +89,6 @@ test('the list says that it is being read after a booking, and asks anew who com
   comeBack();
   await expect.element(cards(/Tabernil.*JOÃO SILVA/)).not.toBeInTheDocument();
   list.arrive();
-
-  const next = servers.holdAnswer('meus-agendamentos-mobile/');
-  showBookings('Agendamento feito corretamente');
-  await expect.element(see('Atualizando seus agendamentos...')).toBeVisible();
-  next.arrive();
-  await expect.element(see('Atualizando seus agendamentos...')).not.toBeInTheDocument();
 });
 
 test.each([

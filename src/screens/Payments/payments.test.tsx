@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
 import { openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { accessProblems } from '../../../test/usable';
@@ -70,6 +70,11 @@ test('a visitor, who has no credential, finds the own fee under the own name', a
 
 test('two fees by bank slip: the sum, the slip, and no way back to what was paid', async () => {
   const servers = await openAppAs(MARIA);
+  await tap('Pagamentos');
+  await tap('TODOS OS PAGAMENTOS');
+  await expect.element(see(/Nº do pedido/)).toBeVisible();
+  await back();
+  await userEvent.keyboard('{Escape}');
   await choose(/HIDROGINÁSTICA/, /MUSCULAÇÃO/);
   await expect.element(page.getByText('2 itens').last()).toBeVisible();
   await expect.element(page.getByText('R$ 30,30').last()).toBeVisible();
@@ -84,7 +89,13 @@ test('two fees by bank slip: the sum, the slip, and no way back to what was paid
   const body = await paid(servers);
   expect(body.pedido.valor_total).toBe(30.3);
 
+  // The list of before lacks it.
+  await servers.answer({ path: 'pagamentos/pedidos', drop: true });
   await tap('Todos os pagamentos');
+  await expect.element(see(/Não conseguimos falar com o Tolv/)).toBeVisible();
+  expect(page.getByText(/Nº do pedido/).elements()).toEqual([]);
+  await servers.repair();
+  await tap('Tentar novamente');
   await expect.element(see('Total R$ 30,30')).toBeVisible();
   await back();
   await expect.element(page.getByRole('button', { name: 'PRÓXIMOS VENCIMENTOS' })).toBeVisible();

@@ -32,7 +32,7 @@ const exam = (
       title: 'Desculpe',
       text: 'por enquanto essa unidade não tem horários disponíveis para atendimento.',
     },
-    noTimes: { title: 'Atenção!', text: 'Não há horários disponíveis' },
+    noTimes: { text: 'Não há horários disponíveis' },
     term: { text: `${name}_PROTOCOLO`, accept: `${name}_PROTOCOLO_ACEITE` },
     price: `COD_${name}_PRECO`,
     refusedLeadsBack: true,

@@ -21,13 +21,14 @@ import { notKnown } from '#/screens/Courses/enrolment/tellMade';
 import { placeNumber, underWay } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
-import { lastDays } from '#/screens/Courses/subscriptions/subscriptions';
+import { lastDays, subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
 import { type Answer, codeOf, readAs } from '#/services/call';
 import {
   type SubscriptionItem,
   type SubscriptionPayload,
   onlineSubscriptionsService as service,
 } from '#/services/onlineSubscriptions';
+import { forget } from '#/services/query';
 import { StringUtils } from '#/utils/StringUtils';
 
 async function payloadOf(enrolment: Enrolment): Promise<SubscriptionPayload> {
@@ -165,6 +166,7 @@ export async function goOn() {
     await tell(refusal, { fallback: reasonFor(refusal), whenUnknown: notKnown });
     return;
   }
+  forget(subscriptionList);
   const subscription = partOf(useEnrolment.getState()!).made!;
   if (!next || owesNothing(subscription)) return finish();
   // Found again after its answer got lost: what it waits for is seen to elsewhere.
