@@ -3,6 +3,7 @@ import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
 import { systemAlert } from '#/platform/systemAlert';
 import { takePhoto } from '#/platform/takePhoto';
 import { toast } from '#/platform/toast';
+import { covered } from '#/utils/global';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
 export type Source = 'gallery' | 'camera' | 'document';
@@ -72,8 +73,8 @@ async function pendingPhoto() {
  * then: the member is told to choose again.
  */
 export async function latePhoto(): Promise<PickedFile | null> {
-  const photo = await pendingPhoto().catch(() => null);
-  await deletePassingFiles(['ImagePicker', 'ImageManipulator']);
+  const pending = pendingPhoto().catch(() => null);
+  const photo = await covered(pending.finally(() => deletePassingFiles(['ImagePicker', 'ImageManipulator'])));
   if (!photo) {
     await systemAlert(
       'O arquivo não chegou',
@@ -86,11 +87,11 @@ export async function latePhoto(): Promise<PickedFile | null> {
 
 /**
  * Lets the member choose a file; gives nothing when none was chosen. Photos are cut to what matters, which also keeps
- * them small, unless they are wanted `whole`.
+ * them small, unless they are wanted `whole`. Nobody goes on before what was chosen is there.
  */
 export async function pickFile(source: Source, { whole = false } = {}): Promise<PickedFile | null> {
   try {
-    return await (source === 'document' ? document() : photo(source, !whole));
+    return await covered(source === 'document' ? document() : photo(source, !whole));
   } catch {
     toast('Não foi possível abrir o arquivo. Tente de novo.');
     return null;

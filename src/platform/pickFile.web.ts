@@ -1,6 +1,7 @@
 import { blobAddress } from '#/utils/blobAddress';
+import { covered } from '#/utils/global';
 import { pickedFile } from '#/utils/pickedFile';
-import type { latePhoto as late, pickFile as native } from './pickFile';
+import type { latePhoto as late, pickFile as native, Source } from './pickFile';
 
 /** The cutter is loaded when a photo is chosen. A kind of picture that this browser can't show goes as it is. */
 const edited = async (photo: File) => {
@@ -13,6 +14,14 @@ const edited = async (photo: File) => {
 
 export const latePhoto: typeof late = async () => null;
 
+async function ready(file: File, source: Source, whole: boolean) {
+  const chosen = whole || source === 'document' ? file : await edited(file);
+  if (!chosen) return null;
+  const { name, type: mime, size } = chosen;
+  const base64 = source === 'document' ? '' : await blobAddress(chosen).catch(() => '');
+  return pickedFile({ name, filePath: URL.createObjectURL(chosen), base64, mime, size });
+}
+
 export const pickFile: typeof native = async (source, { whole = false } = {}) => {
   const input = document.createElement('input');
   input.type = 'file';
@@ -23,10 +32,6 @@ export const pickFile: typeof native = async (source, { whole = false } = {}) =>
     input.oncancel = () => resolve(undefined);
     input.click();
   });
-  if (!file) return null;
-  const chosen = whole || source === 'document' ? file : await edited(file);
-  if (!chosen) return null;
-  const { name, type: mime, size } = chosen;
-  const base64 = source === 'document' ? '' : await blobAddress(chosen).catch(() => '');
-  return pickedFile({ name, filePath: URL.createObjectURL(chosen), base64, mime, size });
+  // Not before: older browsers don't tell that their window was closed.
+  return file ? covered(ready(file, source, whole)) : null;
 };

@@ -9,6 +9,16 @@ export const global = {
   accessDate: '',
 };
 
+/** The whole app is covered until this is done. */
+export async function covered<T>(work: Promise<T>): Promise<T> {
+  global.setVisibleGlobalLoading?.(true);
+  try {
+    return await work;
+  } finally {
+    global.setVisibleGlobalLoading?.(false);
+  }
+}
+
 const initial = { ...global };
 
 /** Back to the first values, but for the handle of what is mounted. */

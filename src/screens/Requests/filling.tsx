@@ -1,6 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { Unanswered } from '#/components/Answered';
+import { LoadingCover } from '#/components/LoadingCover';
 import { Screen } from '#/components/Screen';
 import { type Flow, FlowContext, flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
@@ -24,21 +25,6 @@ const FillingContext = createContext<Filling | null>(null);
 
 export const useFilling = () => use(FillingContext)!;
 
-/**
- * Whether a page waits for a newer copy of the request. One whose save could not be read goes on from what it has; any
- * other that comes to the front would take back, with its own save, what that one has saved.
- */
-function useWaitsForCopy({ data, refetch }: ReturnType<typeof usePresentRequest>, isFocused: boolean) {
-  const oldSince = data?.oldSince;
-  const [found, setFound] = useState(oldSince);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the page comes to the front
-  useEffect(() => {
-    setFound(oldSince);
-    if (isFocused && oldSince) refetch();
-  }, [isFocused]);
-  return !!oldSince && found === oldSince;
-}
-
 /** Around a step: the request, and what its forms offer and ask for. */
 function Filled({ children }: { children: ReactNode }) {
   const flow = useFlow();
@@ -47,12 +33,17 @@ function Filled({ children }: { children: ReactNode }) {
   const forms = useRemoteFile(flow.forms);
   const tags = useRemoteFile(flow.tags)?.etiquetas;
   const dependentTags = useRemoteFile(flow.dependentTags)?.etiquetas;
-  const { open, order: held } = request.data ?? {};
+  const { open, order: held, unread } = request.data ?? {};
   // Another phone may have begun one of another kind.
   const order = held && flowOf(held) === flow ? held : undefined;
   const isFocused = useIsFocused();
   const [unsaved] = useState(() => new Map<string, () => void>());
-  const waitsForCopy = useWaitsForCopy(request, isFocused);
+  const { key } = useRoute();
+  // Another page has saved something that this one does not know yet.
+  const isOld = isFocused && !!unread && unread.by !== key;
+  useEffect(() => {
+    if (isOld) request.refetch();
+  }, [isOld, request.refetch]);
 
   const isLost = isFocused && request.isSuccess && !request.isFetching && !order;
   // biome-ignore lint/correctness/useExhaustiveDependencies: leads away once
@@ -63,10 +54,12 @@ function Filled({ children }: { children: ReactNode }) {
     else navigation.reset({ index: 0, routes: [{ name: flow.first as never }] });
   }, [isLost]);
 
-  if (order && !waitsForCopy && forms && tags && dependentTags) {
+  // Once a page is drawn it stays, with what is typed there: what it waits for lies over it.
+  if (order && forms && tags && dependentTags) {
     return (
       <FillingContext value={{ unsaved, order, forms, tags: [...tags, ...dependentTags] }}>
         {children}
+        {isOld && request.isFetching && <LoadingCover />}
       </FillingContext>
     );
   }

@@ -2,10 +2,9 @@ import { withReadableFiles } from '#/screens/Requests/files/fileGroups';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { type Answer, isLeft, mayBeDone, notKnown, wasNotDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
-import { anyAnswer, changeAnswer, question, reread, useAnswer } from '#/services/query';
+import { changeAnswer, heldAnswer, question, reread, useAnswer } from '#/services/query';
 import type { CredentialRequest } from '#/services/requestRecords';
 import { inTime } from '#/store/texts';
-import { on } from '#/utils/events';
 import type { OpenOrder } from '#/utils/orderStatus';
 
 type Held = {
@@ -13,8 +12,8 @@ type Held = {
   open?: OpenOrder;
   /** All that it holds, as long as it can be filled in. Never changed here: it is the server's last good answer. */
   order?: CredentialRequest;
-  /** When the server may have been given more that nobody could read yet. */
-  oldSince?: number;
+  /** What was sent last, as long as nobody could read it back. Only the page that has sent it may correct it. */
+  unread?: { by?: string; sent?: CredentialRequest };
 };
 
 /** A request as it is stored. An answer without the people in it is none. */
@@ -68,14 +67,12 @@ function holds(known: any, sent: any): boolean {
 }
 
 /** Reads the request again, for every screen that shows it. */
-export async function readRequest(id: CredentialRequest['id']) {
+export async function readRequest(id: CredentialRequest['id'], unread: Held['unread'] = {}) {
   // Only the short record says when it was saved.
   const [read, short] = await Promise.all([readWhole({ path: { id } }), credentialRequest.openOrder()]);
   const open = (short.kind === 'accepted' && short.data) || undefined;
   changeAnswer(presentRequest, {}, (held) =>
-    read.kind === 'accepted'
-      ? { open: open ?? read.data, order: read.data }
-      : { ...held, oldSince: Date.now() },
+    read.kind === 'accepted' ? { open: open ?? read.data, order: read.data } : { ...held, unread },
   );
   return read;
 }
@@ -91,12 +88,6 @@ export async function unlessClosed(answer: Answer): Promise<Answer> {
   changeAnswer(presentRequest, {}, () => now.data);
   return { kind: 'noAnswer', reason: 'cancelled' };
 }
-
-/** What was saved last, as long as nobody could read it back: the page may correct it, and has saved it itself. */
-let unread: CredentialRequest | undefined;
-on('sessionEnded', () => {
-  unread = undefined;
-});
 
 export type Saved = {
   answer: Answer;
@@ -120,8 +111,8 @@ const peopleOf = ({ pedido: { titular, dependentes } }: CredentialRequest) => ({
 
 /** Whether the request was saved after these screens have read it. A slow answer holds no save up. */
 async function isNewer() {
-  const held = await anyAnswer(presentRequest);
-  if (held?.oldSince) return true;
+  const held = heldAnswer(presentRequest);
+  if (held?.unread) return true;
   const now = await inTime(credentialRequest.openOrder());
   const time = now?.kind === 'accepted' && now.data && now.data.tsAtualizacao;
   return !!time && time !== held?.open?.tsAtualizacao;
@@ -129,37 +120,39 @@ async function isNewer() {
 
 /**
  * The request, if these screens don't know it as it is: a save would take back what another page or phone has saved. From
- * then on all of them show it.
+ * then on all of them show it. Where nobody can say, it is the failure.
  */
 export async function savedElsewhere() {
-  const order = (await anyAnswer(presentRequest))?.order;
+  const order = heldAnswer(presentRequest)?.order;
   const read = order && (await readWhole({ path: { id: order.id } }));
-  if (read?.kind !== 'accepted' || openOrder(read.data).next !== 'fill') return;
+  if (read?.kind !== 'accepted') return read;
+  if (openOrder(read.data).next !== 'fill') return;
   if (holds(peopleOf(read.data), peopleOf(order!))) return;
   changeAnswer(presentRequest, {}, () => ({ open: read.data, order: read.data }));
   return read;
 }
 
 /**
- * Saves a changed copy of the request and reads it back. Of a save whose answer got lost the request itself tells
- * whether it was made.
+ * Saves a changed copy of the request, for a page by its key, and reads it back. Of a save whose answer got lost the
+ * request itself tells whether it was made.
  */
-export async function saveRequest(changed: CredentialRequest, draft: boolean): Promise<Saved> {
+export async function saveRequest(changed: CredentialRequest, draft: boolean, page?: string): Promise<Saved> {
   const { id, cnpj } = changed;
   // What came back was final once.
   const { passo, ...pedido } = { ...changed.pedido, finalizar: false };
   // A step of a change of data leads to the next one as soon as the server has it.
   const isThere = (now: CredentialRequest) =>
     (draft || (pedido.tipo === 'EDICAO') !== (now.pedido.passo === passo)) && holds(now, { cnpj, pedido });
+  const { by, sent } = heldAnswer(presentRequest)?.unread ?? {};
   const newer = (await isNewer()) ? await savedElsewhere() : undefined;
+  if (newer && newer.kind !== 'accepted') return { answer: newer };
   if (newer && isThere(newer.data)) return { answer: newer, order: newer.data };
-  const isOwn = newer && unread && holds(peopleOf(newer.data), peopleOf(unread));
+  const isOwn = newer && by && by === page && holds(peopleOf(newer.data), peopleOf(sent!));
   if (newer && !isOwn) return { answer: changedElsewhere };
   const body = { ...changed, pedido: { ...pedido, passo } };
   const answer = await credentialRequest.saveOrder({ path: { id }, query: { rascunho: draft }, body });
   if (answer.kind === 'refused' && !mayBeDone(answer)) return { answer: await unlessClosed(answer) };
-  const read = await readRequest(id);
-  unread = read.kind === 'accepted' ? undefined : body;
+  const read = await readRequest(id, { by: page, sent: body });
   if (read.kind !== 'accepted') {
     if (answer.kind === 'accepted') return { answer: read, isUnread: true };
     return { answer: wasNotDone(answer) || isLeft(answer) ? answer : notKnown };

@@ -173,11 +173,15 @@ test('what was saved, but could not be read, is not taken back by the next save'
   go(renewal);
   await tap('Editar');
   await type('Sobrenome', 'MOREIRA PRADO');
-  await failReads(2);
+  await failReads(3);
   await tap('CONTINUAR');
   await expect.element(see(/O que você preencheu está salvo/)).toBeVisible();
   await tap(/entendi/i);
   await tap('Voltar');
+  await expect.element(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  await tap('CONTINUAR');
+  await tap(/entendi/i);
+  expect(await servers.requests('PUT', orders)).toHaveLength(1);
   await tap('Tentar novamente');
   await expect.element(see('ZULMIRA MOREIRA PRADO')).toBeVisible();
   // The page of such a save stays, and goes on once it can.

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { forgetTap } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
@@ -26,10 +26,14 @@ async function pick(label: string, option: string | RegExp) {
   await dialog.getByRole('radio', { name: option }).click();
 }
 
-async function choosePhoto() {
+async function photo(name: string) {
   const canvas = new OffscreenCanvas(200, 100);
   canvas.getContext('2d')!.fillRect(0, 0, 200, 100);
-  choose(new File([await canvas.convertToBlob({ type: 'image/jpeg' })], 'rosto.jpg', { type: 'image/jpeg' }));
+  return new File([await canvas.convertToBlob({ type: 'image/jpeg' })], name, { type: 'image/jpeg' });
+}
+
+async function choosePhoto() {
+  choose(await photo('rosto.jpg'));
   await tap(/a foto$/);
   await tap('CARREGAR FOTO');
   await tap(/entendi/i);
@@ -139,9 +143,32 @@ test('a file that a bad line holds up is named, and can be tried again or left o
   expect(papers()).toContain('certidao.pdf');
 });
 
-test('an access that expires takes nothing away', async () => {
+test('a photo that is still being made ready goes along, however soon somebody goes on', async () => {
+  const servers = await openRenewal();
+  const { toBlob } = HTMLCanvasElement.prototype;
+  const slow = vi.spyOn(HTMLCanvasElement.prototype, 'toBlob');
+  slow.mockImplementation(function (this: HTMLCanvasElement, ...to) {
+    setTimeout(() => toBlob.apply(this, to), 2000);
+  });
+  onTestFinished(() => slow.mockRestore());
+  await tap('Editar');
+  choose(await photo('verso.jpg'));
+  await tap('+ ADICIONAR');
+  await tap('Galeria');
+  await tap('Usar foto');
+  await tap('CONTINUAR');
+  await expect.element(see('Passo 2 de 3')).toBeVisible();
+  expect(JSON.stringify(held(servers).dependentes![0]!.anexos)).toContain('verso.jpg');
+});
+
+test('an access that expires takes nothing away, nor does a save that failed before', async () => {
   const servers = await openRenewal();
   await typeGrandson();
+  await servers.answer({ method: 'PUT', drop: true });
+  await servers.answer({ method: 'GET', path: 'pedidos/\\d+$', drop: true });
+  await later();
+  await tap(/entendi/i);
+  await servers.repair();
   expire(servers);
   await later();
   await tap('Entrar de novo');

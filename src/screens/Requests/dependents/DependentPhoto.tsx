@@ -1,6 +1,5 @@
 import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
-import { TolvText } from '#/components/tolvText';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
@@ -12,7 +11,6 @@ import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { StringUtils } from '#/utils/StringUtils';
-import { theme } from '#/utils/theme';
 
 /** The last page of a dependent: the photo. */
 export default function DependentPhoto() {
@@ -43,9 +41,6 @@ export default function DependentPhoto() {
       <DependentHead page={3} kinship={dependent.parentesco} leave={ways.leave} />
       <RichText>{text('texto1')}</RichText>
       <PhotoField {...photo} />
-      <TolvText style={{ ...theme.text.body, textAlign: 'center' }}>
-        Clique sobre a imagem para ver as ações para a foto
-      </TolvText>
     </RequestStep>
   );
 }

@@ -75,6 +75,7 @@ export function PhotoField({ face, whole, change }: Props) {
           </View>
         )}
       </Touch>
+      <TolvText style={styles.hint}>Clique sobre a imagem para ver as ações para a foto</TolvText>
       <Dialog
         visible={asking}
         title="Foto"

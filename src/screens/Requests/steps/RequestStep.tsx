@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/Icon';
+import { Outdated } from '#/components/Outdated';
 import { StepFrame } from '#/components/StepFrame';
 import { showRequestText } from '#/components/showRequestText';
 import { TolvTextButton } from '#/components/TolvTextButton';
@@ -9,6 +10,7 @@ import { type Slot, Slots, selectionHeader } from '#/screens/Requests/files/pape
 import { type Proof, RequiredDocuments } from '#/screens/Requests/files/RequiredDocuments';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { usePresentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import type { Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
@@ -41,6 +43,7 @@ export function RequestStep({ step, children, slots = [], proof, leave = (go) =>
     showOnly(flow.shown.name);
   };
   const { order } = useFilling();
+  const { error, refetch } = usePresentRequest(false);
   const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
   // A change of data has its step's name beside the number, and says above whose it is.
   const isNamed = flow.names && step && frame.left !== 'close';
@@ -63,6 +66,7 @@ export function RequestStep({ step, children, slots = [], proof, leave = (go) =>
       )}
       {children}
       <Slots slots={slots} />
+      {error && <Outdated retry={refetch} />}
     </StepFrame>
   );
 }

@@ -8,7 +8,8 @@ import type { CredentialRequest } from '#/services/requestRecords';
 
 /** Sends a request for analysis. */
 export async function sendRequest(order: CredentialRequest, ip: string): Promise<Answer> {
-  if (await savedElsewhere()) return changedElsewhere;
+  const newer = await savedElsewhere();
+  if (newer) return newer.kind === 'accepted' ? changedElsewhere : newer;
   const body = changeRequest(order, { ip, canal: 'APP', passo: 'TERMO_CIENCIA', finalizar: true });
   const outcome = await changeOnce({
     kind: `send request ${order.id}`,

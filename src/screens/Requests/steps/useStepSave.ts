@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { showDialog } from '#/components/dialogs';
 import { showRequestText } from '#/components/showRequestText';
@@ -78,6 +79,7 @@ function withFiles(order: CredentialRequest, of: Whom | undefined, group: FileGr
 export function useStepSave({ step, check, papers = [], uploads = [], fill, of, onKept, onSaved }: StepSave) {
   const flow = useFlow();
   const { order, forms, unsaved } = useFilling();
+  const { key } = useRoute();
   const navigation = requestStack.useNavigation();
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
@@ -137,7 +139,7 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
     const files = sent.flatMap(({ groups }) => groups);
     const whole = files.reduce((held, { of: whom = of, ...group }) => withFiles(held, whom, group), filled);
     const changed = changeRequest(whole, { passo: step });
-    const saved = await saveRequest(changed, leaving || !!of);
+    const saved = await saveRequest(changed, leaving || !!of, key);
     if (saved.order) onKept?.(saved.order);
     else if (!leaving) return void (await answerTo(saved, changed));
     else if (!saved.isUnread) return void (await tellNotSaved(saved.answer));
