@@ -1,3 +1,4 @@
+import type { MemberRecord } from '../src/database/person.ts';
 import { plain } from './text.ts';
 
 /** The organisation's people: everybody that a back end may speak of. */
@@ -17,38 +18,9 @@ export type Address = {
 };
 
 /** A member's record, as the app is given it. */
-export type Credenciado = {
-  credencial: number;
-  digitoDoCodigoDeBarras: string;
-  digitoDaExibicao: string;
-  nomeDoCredenciado: string;
-  dataDeNascimento: string;
-  sexo: string;
-  estadoCivil: string;
-  enumEstadoCivil: string;
-  escolaridade: string;
-  enumEscolaridade: string;
-  nacionalidade: string;
-  cpf: string;
-  documentos: { tipo: string; numero: string; emissor: string }[];
-  filiacao: { tipo: string; nome: string }[];
-  descricaoDaCredencial: string;
-  categoria: string;
-  tipoDaCredencial: string;
-  dataDeValidade: string;
-  validadeExpirada: boolean;
-  abrangencia: string;
-  permiteRenovacaoCredencial: boolean;
+export type Credenciado = Omit<MemberRecord, 'vinculoEmpregaticio' | 'validadeExameDermatologico'> & {
   telefones: Phone[];
   enderecos: Address[];
-  credenciadoEmail: string;
-  autorizacaoContato: {
-    sms: boolean;
-    push: boolean;
-    email: boolean;
-    canalAtualizacao: string;
-    dataAtualizacao: string;
-  };
   vinculoEmpregaticio: {
     tipo: string;
     nome: string;
@@ -56,7 +28,6 @@ export type Credenciado = {
     ctps: { numero: string; serie: string };
   } | null;
   validadeExameDermatologico: string | null;
-  textoExameDermatologico: string;
 };
 
 export type Person = {

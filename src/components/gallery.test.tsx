@@ -39,7 +39,7 @@ import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { WizardPagination } from '#/components/WizardPagination';
 import { RealmContext } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { credentialType } from '#/utils/credentialType';
 import { type FeatureName, features } from '#/utils/features';
 import type { PickedFile } from '#/utils/pickedFile';

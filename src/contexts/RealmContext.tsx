@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import type { Person } from '#/database/person';
 import { RealmHelper } from '#/database/RealmHelper';
-import { type credentialListItem, isMember, type Person } from '#/database/schemas';
+import { type credentialListItem, isMember } from '#/database/schemas';
 import { credentialType } from '#/utils/credentialType';
 import { on } from '#/utils/events';
 

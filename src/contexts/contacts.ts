@@ -1,6 +1,7 @@
 import { readFamily } from '#/contexts/familySync';
+import type { Person } from '#/database/person';
 import { RealmHelper } from '#/database/RealmHelper';
-import { type Person, userRow } from '#/database/schemas';
+import { userRow } from '#/database/schemas';
 import { type Answer, mayBeDone } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { VisitorService } from '#/services/visitor';
@@ -21,9 +22,9 @@ export type Contacts = {
   porEmail: boolean;
 };
 
-export function contactsOf(person: Person): Contacts {
-  const phone = (type: string) =>
-    getNumbers(person.telefones?.find(({ tipo }: { tipo: string }) => tipo === type)?.numero);
+/** Of a record, or of somebody whom the dental programme knows. */
+export function contactsOf(person: Person & { email?: string }): Contacts {
+  const phone = (type: string) => getNumbers(person.telefones?.find(({ tipo }) => tipo === type)?.numero);
   const consents = person.autorizacaoContato;
   return {
     // A visitor has no other phone.

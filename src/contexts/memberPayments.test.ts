@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Person } from '#/database/person';
 import { RealmHelper } from '#/database/RealmHelper';
-import type { Person } from '#/database/schemas';
 import { endSession } from '#/services/endSession';
 import { type PaymentChoice, paymentService } from '#/services/payments';
 import { logIn, type Servers, startSandbox } from '../../test/app';
@@ -13,7 +13,7 @@ const maria: Person = {
   nomeDoCredenciado: 'MARIA SILVA',
   cpf: '12345678909',
   credenciadoEmail: 'maria@exemplo.com',
-  enderecos: [{ logradouro: 'Paulista', estado: 'SP', principal: true }],
+  enderecos: [{ tipoEndereco: 'PRINCIPAL', logradouro: 'Paulista', estado: 'SP' }],
 };
 const slip: PaymentChoice = { method: 'BOLETO', cartao: null };
 const saved: PaymentChoice = { method: 'CREDITO', cartao: { id: 8151, cvv: '123' } };

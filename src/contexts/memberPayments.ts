@@ -1,8 +1,8 @@
 import { bankPages } from '#/contexts/bankPages';
 import { paymentMethods } from '#/contexts/paymentMethods';
 import { payOnce } from '#/contexts/payOnce';
+import type { Person } from '#/database/person';
 import { RealmHelper } from '#/database/RealmHelper';
-import type { Person } from '#/database/schemas';
 import { type Answer, codeOf } from '#/services/call';
 import {
   type Id,

@@ -1,3 +1,4 @@
+import type { Person } from '#/database/person';
 import { received } from '#/utils/received';
 
 /** The tables of the encrypted records. */
@@ -43,15 +44,6 @@ export type Rows = {
   OpenPayment: JsonRow[];
 };
 
-/** What the server says of a person; see the credential service for its fields. */
-export type Person = Record<string, any> & {
-  credencial?: number;
-  nomeDoCredenciado?: string;
-  tipoDaCredencial?: string;
-  ehPrincipal?: boolean;
-  ehTitular?: boolean;
-};
-
 export type credentialListItem = Pick<
   UserRow,
   'imageProfile' | 'croppedProfileImage' | 'lastRefreshImageDate'
@@ -63,7 +55,7 @@ export const userRow = (person: Person): UserRow => ({
   data: JSON.stringify(person),
 });
 
-const lists = ['documentos', 'enderecos', 'filiacao', 'telefones'];
+const lists = ['documentos', 'enderecos', 'filiacao', 'telefones'] as const;
 
 /** A person's record as it is stored, perhaps by an earlier version. What is no list in the place of one is absent. */
 export function personOf(data: string): Person {

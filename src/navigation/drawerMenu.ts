@@ -1,5 +1,5 @@
 import type { IconName } from '#/components/Icon';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { credentialType } from '#/utils/credentialType';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 import type { strings } from '#/utils/strings';

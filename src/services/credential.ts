@@ -1,4 +1,4 @@
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { operation } from '#/services/call';
 
 type FamilyGroup = { cod?: string; credenciados?: Person[] };

@@ -42,7 +42,7 @@ export type Patient = {
   credencial: number;
   name?: string;
   email: string;
-  telefones: { tipo: string; numero: string }[];
+  telefones: { tipo: string; numero?: string }[];
   aceitaSms?: boolean;
   periodos: string[];
   unidades: UnitChoice[];

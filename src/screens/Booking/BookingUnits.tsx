@@ -7,7 +7,7 @@ import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
 import { UnitList } from '#/components/UnitList';
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Group, Offer } from '#/screens/Booking/flow';

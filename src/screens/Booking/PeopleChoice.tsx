@@ -1,7 +1,8 @@
 import { showDialog } from '#/components/dialogs';
 import { PersonRow } from '#/components/PersonRow';
 import { Rows } from '#/components/Rows';
-import type { credentialListItem, Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
+import type { credentialListItem } from '#/database/schemas';
 import { tellMore } from '#/screens/Booking/tellMore';
 import type { DialogContent } from '#/utils/dialogContent';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Plate } from '#/components/Plate';
 import { TolvText } from '#/components/tolvText';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { theme } from '#/utils/theme';
 
 /** The people of a booking, one below the other. */

@@ -1,5 +1,5 @@
 import type { DayState } from '#/components/MonthCalendar';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import type { Answer } from '#/services/call';
 import type { DayTimes, MyScheduleItem, TimeSlot } from '#/services/scheduling';
 import type { FreeRoute } from '#/utils/routesName';

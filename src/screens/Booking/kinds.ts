@@ -1,5 +1,5 @@
+import type { Person } from '#/database/person';
 import { RealmHelper } from '#/database/RealmHelper';
-import type { Person } from '#/database/schemas';
 import type { Flow } from '#/screens/Booking/flow';
 import { classes } from '#/screens/Booking/flows/classes';
 import { desk } from '#/screens/Booking/flows/desk';

@@ -1,5 +1,5 @@
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { type Answer, readAs } from '#/services/call';
 import { question } from '#/services/query';

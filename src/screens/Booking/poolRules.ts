@@ -1,4 +1,4 @@
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { dateUtils, endOf } from '#/utils/dateUtils';
 
 /** A date with a time holds until then, a date alone through that day. An unreadable one holds no more. */

@@ -1,5 +1,6 @@
 import { useRealm } from '#/contexts/RealmContext';
-import type { credentialListItem, Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
+import type { credentialListItem } from '#/database/schemas';
 
 /**
  * Those of the family whose credential numbers are among these, and whom nothing bars: what speaks against somebody may

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Barcode } from '#/components/Barcode';
 import { TolvText } from '#/components/tolvText';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { dateUtils } from '#/utils/dateUtils';
 import { MAX_WIDTH } from '#/utils/metrics';

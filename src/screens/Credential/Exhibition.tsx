@@ -21,7 +21,7 @@ import { useFamilySync } from '#/contexts/familySync';
 import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { onAppState } from '#/platform/appState';
 import { Svg } from '#/platform/svg';
 import { systemAlert } from '#/platform/systemAlert';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { keyValue } from '#/platform/keyValue';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { keyStorage } from '#/utils/keyStorage';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { Pulse } from '#/platform/pulse';
 import { credentialType } from '#/utils/credentialType';
 

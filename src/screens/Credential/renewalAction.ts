@@ -1,6 +1,6 @@
 import { showDialog } from '#/components/dialogs';
 import { tell } from '#/components/tell';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { keyValue } from '#/platform/keyValue';
 import { navigatorOf } from '#/screens/Requests/openOrder';
 import { tellState } from '#/screens/Requests/tellState';

@@ -6,13 +6,13 @@ import { Section } from '#/components/Section';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { contactsOf } from '#/contexts/contacts';
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { holds } from '#/screens/Dental/bodies';
 import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
 import { settle, tellUndone } from '#/screens/Dental/settle';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useFormState, useWizard } from '#/screens/Dental/wizard';
-import { dentalService } from '#/services/dental';
+import { dentalService, type Patient } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { applyMask, phoneMask } from '#/utils/mask';
 import { PhoneType } from '#/utils/phoneType';
@@ -22,7 +22,7 @@ import { validateEmail } from '#/utils/validations';
 const { getNumbers } = StringUtils;
 
 /** Of somebody of the inscription, or of the family. */
-function toForm(person: Person) {
+function toForm(person: Person & Partial<Patient>) {
   const known = contactsOf(person);
   const written = (digits: string) => applyMask(phoneMask(digits), digits);
   return {

@@ -1,7 +1,7 @@
 import { Answered } from '#/components/Answered';
 import { Intro } from '#/components/Intro';
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { warn } from '#/screens/Dental/askDental';
 import { isIn } from '#/screens/Dental/bodies';

@@ -22,5 +22,5 @@ export const phonesInWords = ({ telefones }: Patient) =>
   [...(telefones ?? [])]
     .filter(({ numero }) => numero)
     .sort((one, other) => one.tipo.localeCompare(other.tipo))
-    .map(({ tipo, numero }) => `${phones[tipo] ?? ''}: ${applyMask(phoneMask(numero), numero)}`)
+    .map(({ tipo, numero = '' }) => `${phones[tipo] ?? ''}: ${applyMask(phoneMask(numero), numero)}`)
     .join('\n');

@@ -1,4 +1,4 @@
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { examIsValid } from '#/screens/Booking/poolRules';
 import type { ExamStatus } from '#/services/scheduling';
 import { dateUtils } from '#/utils/dateUtils';

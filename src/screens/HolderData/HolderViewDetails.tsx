@@ -14,7 +14,8 @@ import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useParams } from '#/contexts/useParams';
-import type { credentialListItem, Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
+import type { credentialListItem } from '#/database/schemas';
 import { mayLose, useContactChanges } from '#/screens/HolderData/contacts';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
 import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
@@ -144,11 +145,11 @@ function Details({ member }: { member: credentialListItem }) {
 const genders: Record<string, string> = { MASCULINO: 'Masculino', FEMININO: 'Feminino' };
 
 const personRows = (user: Person): LabelValue[] => {
-  const document = user.documentos?.find(({ tipo }: { tipo: string }) => tipo === 'RG');
-  const parent = (kind: string) => user.filiacao?.find(({ tipo }: { tipo: string }) => tipo === kind)?.nome;
+  const document = user.documentos?.find(({ tipo }) => tipo === 'RG');
+  const parent = (kind: string) => user.filiacao?.find(({ tipo }) => tipo === kind)?.nome;
   return [
     [words.category, user.categoria],
-    ['Sexo', genders[user.sexo] ?? 'Outros'],
+    ['Sexo', genders[user.sexo ?? ''] ?? 'Outros'],
     [words.birthDate, dateUtils.getDateFormattedISO(user.dataDeNascimento)],
     ...(user.cpf ? [[words.depndentCpf, applyMask(masks.cpf, user.cpf)] satisfies LabelValue] : []),
     [words.depndentRGRNE, document?.numero],

@@ -10,7 +10,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { tell } from '#/components/tell';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { useHistory } from '#/screens/Requests/past/history';
 import { mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';

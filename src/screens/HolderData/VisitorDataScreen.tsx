@@ -7,7 +7,7 @@ import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { useFamilySync } from '#/contexts/familySync';
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { useContactChanges } from '#/screens/HolderData/contacts';
 import { applyMask, masks } from '#/utils/mask';
 import { strings } from '#/utils/strings';

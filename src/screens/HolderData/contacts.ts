@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { showDialog } from '#/components/dialogs';
 import { useForm } from '#/components/form/useForm';
 import { type Contacts, changeContacts, contactsOf } from '#/contexts/contacts';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { toast } from '#/platform/toast';
 import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
 import { StringUtils } from '#/utils/StringUtils';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { personOf } from '#/database/schemas';
 import { registeredData } from '#/screens/HolderData/registeredData';
 
 test('the pages of what is registered', () => {
@@ -45,5 +46,6 @@ test('a record without its parts leaves the values empty', () => {
     enderecos: null,
     vinculoEmpregaticio: { ctps: null },
   };
-  for (const page of Object.values(registeredData)) expect(() => page(withNulls)).not.toThrow();
+  for (const page of Object.values(registeredData))
+    expect(() => page(personOf(JSON.stringify(withNulls)))).not.toThrow();
 });

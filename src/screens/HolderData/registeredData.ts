@@ -1,5 +1,5 @@
 import type { LabelValue } from '#/components/LabelValues';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { dateUtils } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
@@ -17,9 +17,9 @@ export const street = (address: { titulo?: string; logradouro?: string } | undef
 /** The pages of a member's registered data that are only read. */
 export const registeredData = {
   person: ({ documentos, ...user }: Person): LabelValue[] => [
-    ...(documentos ?? []).flatMap(({ tipo, numero, emissor }: Record<string, string>) => [
+    ...(documentos ?? []).flatMap(({ tipo, numero, emissor }): LabelValue[] => [
       [tipo, numero],
-      ...(emissor ? [[person.emitter, emissor]] : []),
+      ...(emissor ? [[person.emitter, emissor] satisfies LabelValue] : []),
     ]),
     [person.dateOfBirth, dateUtils.getDateFormattedISO(user.dataDeNascimento)],
     [person.age, dateUtils.calculateAge(user.dataDeNascimento)],
@@ -27,10 +27,7 @@ export const registeredData = {
     [person.maritalStatus, capitalize(user.estadoCivil)],
   ],
   affiliation: ({ filiacao }: Person): LabelValue[] =>
-    (filiacao ?? []).map(({ tipo, nome }: Record<string, string>) => [
-      capitalizeAllWords(tipo),
-      capitalizeAllWords(nome),
-    ]),
+    (filiacao ?? []).map(({ tipo, nome }) => [capitalizeAllWords(tipo), capitalizeAllWords(nome)]),
   employmentBond: ({ vinculoEmpregaticio: job }: Person): LabelValue[] => [
     [bond.company, job?.cnpj],
     [bond.name, capitalize(job?.nome)],
@@ -39,7 +36,7 @@ export const registeredData = {
     [bond.series, job?.ctps?.serie],
   ],
   address: ({ enderecos }: Person): LabelValue[] => {
-    const main = enderecos?.find(({ tipoEndereco }: Record<string, string>) => tipoEndereco === 'PRINCIPAL');
+    const main = enderecos?.find(({ tipoEndereco }) => tipoEndereco === 'PRINCIPAL');
     return [
       [address.address, street(main)],
       [address.number, main?.numero],

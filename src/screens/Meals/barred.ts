@@ -1,4 +1,4 @@
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import type { DependentAvailability } from '#/services/diningHall';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';

@@ -1,5 +1,5 @@
 import { showDialog } from '#/components/dialogs';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { escapeHtml } from '#/utils/markup';
 import { strings } from '#/utils/strings';
 

@@ -33,7 +33,7 @@ export default function NotificationSetup() {
   const foot = changed && (
     <TolvText style={theme.text.small}>
       {words.textFooter.replace('%s', () => changed) +
-        (channels[consents?.canalAtualizacao] ?? words.changeWebSite)}
+        (channels[consents?.canalAtualizacao ?? ''] ?? words.changeWebSite)}
     </TolvText>
   );
   return (

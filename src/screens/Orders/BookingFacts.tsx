@@ -3,7 +3,7 @@ import { Leaf } from '#/components/Leaf';
 import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { kindOf } from '#/screens/Booking/kinds';
 import { WhoComes } from '#/screens/Booking/WhoComes';
 import type { Booking } from '#/screens/Orders/bookings';

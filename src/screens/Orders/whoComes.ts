@@ -1,6 +1,6 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
 import { poolDetails } from '#/screens/Booking/poolDetails';

@@ -1,4 +1,5 @@
-import type { credentialListItem, Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
+import type { credentialListItem } from '#/database/schemas';
 import type {
   Applicant,
   Company,
@@ -25,16 +26,13 @@ export const recordOf = (family: credentialListItem[] | null, { credencial }: Ap
   credencial ? family?.find(({ user }) => user.credencial === credencial) : undefined;
 
 const documentsOf = ({ documentos = [], cpf }: Person): Applicant['documentos'] => {
-  const own = documentos.map(({ tipo, ...document }: { tipo: string }) => ({
+  const own = documentos.map(({ tipo, ...document }) => ({
     ...document,
     tipo: tipo === 'RNE' ? 'RG' : tipo,
   }));
   if (!cpf) return own;
   const numero = StringUtils.getNumbers(cpf).padStart(11, '0');
-  return [
-    ...own.filter(({ tipo }: { tipo: string }) => tipo !== 'CPF'),
-    { tipo: 'CPF', numero, emissor: '' },
-  ];
+  return [...own.filter(({ tipo }) => tipo !== 'CPF'), { tipo: 'CPF', numero, emissor: '' }];
 };
 
 const consentsOf = ({ autorizacaoContato: known }: Person) => ({
@@ -51,7 +49,7 @@ const applicantOf = (person: Person): Applicant => ({
   estadoCivil: person.enumEstadoCivil ?? '',
   escolaridade: person.enumEscolaridade ?? '',
   documentos: documentsOf(person),
-  filiacao: (person.filiacao ?? []).map(({ tipo, nome }: { tipo: string; nome: string }) => ({
+  filiacao: (person.filiacao ?? []).map(({ tipo, nome }) => ({
     tipo,
     ...splitName(nome),
   })),

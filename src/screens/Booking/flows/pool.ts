@@ -1,4 +1,4 @@
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import type { Booking, Flow } from '#/screens/Booking/flow';
 import { visitTimes } from '#/screens/Booking/flows/visits';
 import { faultOf, lacksAdult } from '#/screens/Booking/poolRules';

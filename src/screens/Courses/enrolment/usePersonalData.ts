@@ -1,5 +1,5 @@
 import { useRealm } from '#/contexts/RealmContext';
-import type { Person } from '#/database/schemas';
+import type { Person } from '#/database/person';
 import { type PersonalData, useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
 import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { authenticationService } from '#/services/authentication';
@@ -19,7 +19,7 @@ const registration = question('registration', async ({ query }): Promise<Answer<
 });
 
 const mainAddress = ({ enderecos }: Person) =>
-  enderecos?.find(({ tipoEndereco }: { tipoEndereco?: string }) => tipoEndereco === 'PRINCIPAL');
+  enderecos?.find(({ tipoEndereco }) => tipoEndereco === 'PRINCIPAL');
 
 /** What was sent of the person, or else what is known. */
 export function usePersonalData(): PersonalData {
