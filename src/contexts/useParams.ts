@@ -7,8 +7,8 @@ export function useParams<Name extends keyof ReactNavigation.RootParamList>(_rou
 
 /**
  * The names of a nested stack with what its screens are opened with. A feature makes one and uses it in place of
- * `useParams` and `useNavigation`: `export const meals = stackOf<{ times: { unit: number } }>();`. The flow's table takes
- * no other names (`nestedStack<NamesOf<typeof meals>>`), nor does what opens the flow (`interface RootParamList
+ * `useParams` and `useNavigation`: `export const meals = stackOf<{ times: { unit: number } }>();`. The flow's table needs
+ * a row for each (`nestedStack<typeof meals>`), nor does what opens the flow (`interface RootParamList
  * { mealsNavigator: Opens<typeof meals> }`).
  */
 export const stackOf = <Screens extends object>() => ({
@@ -19,7 +19,7 @@ export const stackOf = <Screens extends object>() => ({
   useNavigation: () => useNavigation<NavigationProp<Screens & ReactNavigation.RootParamList>>(),
 });
 
-type Stack = { screens: object | undefined };
+export type Stack = { screens: object | undefined };
 
 export type NamesOf<S extends Stack> = keyof NonNullable<S['screens']> & string;
 

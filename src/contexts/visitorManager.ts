@@ -34,7 +34,7 @@ const withoutCheck: string[] = [
   routesName.homePage,
   routesName.visitorExhibition,
   routesName.scheduling,
-  routesName.paymentNavigator.navigatorName,
+  routesName.paymentNavigator,
   routesName.visitorData,
   routesName.setup,
   routesName.termsAndPolicies,

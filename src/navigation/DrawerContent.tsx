@@ -40,11 +40,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
     selfAccreditation: () => {
       const { order } = openOrder;
-      showOnly(
-        order && isOpen(order)
-          ? routesName.visitorExhibition
-          : routesName.selfAccreditationNavigator.navigatorName,
-      );
+      showOnly(order && isOpen(order) ? routesName.visitorExhibition : routesName.selfAccreditationNavigator);
     },
     credentialData: () => {
       openOrder.refetch();

@@ -2,6 +2,7 @@ import { createDrawerNavigator } from '#/navigation/createDrawerNavigator';
 import { DrawerContent } from '#/navigation/DrawerContent';
 import { drawerRoutes } from '#/navigation/drawerRoutes';
 import { FollowLinks } from '#/navigation/FollowLinks';
+import { rowsOf } from '#/navigation/route';
 import { screenLayout } from '#/navigation/screenLayout';
 import { routesName } from '#/utils/routesName';
 
@@ -18,8 +19,8 @@ export default function DrawerNavigation() {
         screenLayout={screenLayout}
         panel={(drawer) => <DrawerContent drawer={drawer} />}
       >
-        {drawerRoutes.map(([name, component]) => (
-          <Drawer.Screen key={name} name={name} component={component} />
+        {rowsOf(drawerRoutes).map((row) => (
+          <Drawer.Screen key={row.name} {...row} />
         ))}
       </Drawer.Navigator>
     </>

@@ -16,6 +16,7 @@ import { drawerRoutes } from '#/navigation/drawerRoutes';
 import { GlobalSnackbar } from '#/navigation/GlobalSnackbar';
 import { RootNavigation } from '#/navigation/RootNavigation';
 import { rootRoutes } from '#/navigation/rootRoutes';
+import { rowsOf } from '#/navigation/route';
 import { onForeground } from '#/platform/appState';
 import { useBackKey } from '#/platform/backKey';
 import { TapGuard } from '#/platform/TapGuard';
@@ -57,7 +58,7 @@ export default function Main({ start }: { start: string }) {
 function Screens({ start }: { start: string }) {
   const ready = useStore(({ restored }) => restored);
   const container = useNavigationContainerRef();
-  const screen = useRef<string>(routesName.splash);
+  const screen = useRef('splash');
 
   useEffect(
     () => onForeground(() => checkRouteToValidateVisitor(container.getCurrentRoute()?.name)),
@@ -125,7 +126,7 @@ const AT_ONCE = 4;
  */
 async function loadAllScreens(start: string) {
   const routes = start === routesName.welcome ? [rootRoutes, drawerRoutes] : [drawerRoutes, rootRoutes];
-  const screens = routes.flat().flatMap(([, { load }]) => load ?? []);
+  const screens = routes.flatMap(rowsOf).flatMap(({ component }) => component.load ?? []);
   const texts = Object.values(remoteFiles).map(({ builtIn }) => builtIn);
   const left = [...screens, ...texts].values();
   const loadWhatIsLeft = async () => {

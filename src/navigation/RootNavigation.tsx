@@ -1,12 +1,13 @@
 import { rootRoutes } from '#/navigation/rootRoutes';
+import { rowsOf } from '#/navigation/route';
 import { screenLayout } from '#/navigation/screenLayout';
 import { Stack } from '#/navigation/stack';
 
 export function RootNavigation({ start }: { start: string }) {
   return (
     <Stack.Navigator initialRouteName={start} screenLayout={screenLayout}>
-      {rootRoutes.map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
+      {rowsOf(rootRoutes).map((row) => (
+        <Stack.Screen key={row.name} {...row} />
       ))}
     </Stack.Navigator>
   );

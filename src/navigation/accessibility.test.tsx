@@ -29,7 +29,7 @@ test.each([
     [names.credentialList, 'PEDRO'],
     [names.credentialDetails, 'Titular'],
     [names.scheduling, 'Tabernil com Restaurante'],
-    [names.ordersNavigator.navigatorName, 'Jardim das Palmeiras'],
+    [names.ordersNavigator, 'Jardim das Palmeiras'],
   ] as const;
   for (const [screen, text] of screens) {
     go(names.drawerNavigation, { screen });

@@ -35,7 +35,7 @@ export const drawerEntries: DrawerEntry[][] = [
     },
     { id: 'memberCredential', shown: member, route: routesName.exhibition },
     { id: 'visitorCredential', shown: visitor, route: routesName.visitorExhibition },
-    { id: 'myOrders', route: routesName.ordersNavigator.navigatorName },
+    { id: 'myOrders', route: routesName.ordersNavigator },
     {
       id: 'dermatologicalExam',
       shown: member,
@@ -45,18 +45,18 @@ export const drawerEntries: DrawerEntry[][] = [
   ],
   [
     { id: 'scheduling', route: routesName.scheduling },
-    { id: 'inscription', route: routesName.activityInscriptionNavigator.navigatorName },
+    { id: 'inscription', route: routesName.activityInscriptionNavigator },
     {
       id: 'tickets',
-      route: routesName.ticketsNavigator.navigatorName,
+      route: routesName.ticketsNavigator,
       params: { showMyTickets: false },
     },
-    { id: 'odontology', route: routesName.odontologyNavigator.navigatorName },
-    { id: 'payment', route: routesName.paymentNavigator.navigatorName },
+    { id: 'odontology', route: routesName.odontologyNavigator },
+    { id: 'payment', route: routesName.paymentNavigator },
     {
       id: 'selfAccreditation',
       shown: mayAskForCredential,
-      route: routesName.selfAccreditationNavigator.navigatorName,
+      route: routesName.selfAccreditationNavigator,
     },
   ],
   [

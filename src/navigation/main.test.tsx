@@ -48,7 +48,7 @@ test('the back key closes the menu, leads home, and from there out of the app', 
 
 test.each([
   ['of the drawer', routesName.setup, { subMenuList: 1 }],
-  ['over the drawer', routesName.holderView.holderViewDetail, {}],
+  ['over the drawer', routesName.holderViewDetail, {}],
 ])('a screen %s that can’t be drawn offers a way home', async (_, name, params) => {
   // The very first start leads to the welcome screen.
   await keyValue.set(keyStorage.versionNumber, '1');

@@ -4,7 +4,12 @@ type Load<Name extends string = string> = () => Promise<Record<Name, ComponentTy
 
 /** What a row of a route table shows. Without `load` it is there as soon as the table is. */
 type Screen = ComponentType<any> & { load?: Load };
-export type Route<Name extends string = string> = [name: Name, screen: Screen];
+
+/** A route table: a row for each name. One that this build leaves out is undefined. */
+export type Routes<Name extends string = string> = Record<Name, Screen | undefined>;
+
+export const rowsOf = (routes: Routes) =>
+  Object.entries(routes).flatMap(([name, component]) => (component ? [{ name, component }] : []));
 
 /** Long enough for the failure to be shown. */
 const FORGOTTEN = 1000;

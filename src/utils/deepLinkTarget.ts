@@ -18,26 +18,21 @@ type Target = (query: URLSearchParams, text?: string) => ReturnType<typeof into>
 
 /** Where a link leads inside the app: the first of these words that it holds decides. */
 const kinds: [word: string, target: Target][] = [
-  ['odonto', () => into(dental.navigatorName, dental.odontologyInitial)],
-  [
-    'bilheteria',
-    (_, text) =>
-      into(tickets.navigatorName, tickets.tickets, { showMyTickets: false, filter: text || undefined }),
-  ],
+  ['odonto', () => into(dental, 'odontologyInitial')],
+  ['bilheteria', (_, text) => into(tickets, 'tickets', { showMyTickets: false, filter: text || undefined })],
   [
     'detalhes-atividade',
     (query) => {
       const id = query.get('id');
       // A link that names no event leads to all of them.
-      if (!id) return into(tickets.navigatorName, tickets.tickets, { showMyTickets: false });
+      if (!id) return into(tickets, 'tickets', { showMyTickets: false });
       const unidade = { id: query.get('unidade') ?? MAIN_UNIT };
-      return into(tickets.navigatorName, tickets.eventSessions, { event: { id, unidade } });
+      return into(tickets, 'eventSessions', { event: { id, unidade } });
     },
   ],
   [
     'lista-atividades',
-    (query) =>
-      into(courses.navigatorName, courses.listActivities, { classId: query.get('turmaId') ?? undefined }),
+    (query) => into(courses, 'listActivities', { classId: query.get('turmaId') ?? undefined }),
   ],
 ];
 

@@ -11,8 +11,6 @@ type Feature = {
   routes: string[];
 };
 
-const { holderView, historic } = names;
-
 /** The colour and the icon by which a feature is known everywhere. */
 const table = {
   /** Drawn in the colour of the member's own credential. */
@@ -26,7 +24,7 @@ const table = {
     soft: '#FBD0A9',
     deep: '#693900',
     icon: 'receipt-text',
-    routes: [names.ordersNavigator.navigatorName],
+    routes: [names.ordersNavigator],
   },
   bookings: {
     soft: '#BCE6C3',
@@ -37,20 +35,20 @@ const table = {
       names.mySchedules,
       names.myScheduleDetails,
       names.myScheduleEditDependents,
-      names.mealsNavigator.navigatorName,
+      names.mealsNavigator,
       names.doScheduleActivities,
       names.scheduleAttendanceAvailableUnits,
-      names.schedulesNavigator.navigatorName,
-      names.exposureNavigator.navigatorName,
-      names.poolNavigator.navigatorName,
-      names.poolNavigator.navigatorNameEdit,
+      names.schedulesNavigator,
+      names.exposureNavigator,
+      names.poolNavigator,
+      names.poolEditNavigator,
     ],
   },
   courses: {
     soft: '#E0D1FB',
     deep: '#4F387C',
     icon: 'graduation-cap',
-    routes: [names.activityInscriptionNavigator.navigatorName],
+    routes: [names.activityInscriptionNavigator],
   },
   skinExam: {
     soft: '#ABE6EA',
@@ -62,19 +60,19 @@ const table = {
     soft: '#FFC9BD',
     deep: '#752B20',
     icon: 'ticket',
-    routes: [names.ticketsNavigator.navigatorName],
+    routes: [names.ticketsNavigator],
   },
   dental: {
     soft: '#FDC8DC',
     deep: '#6F2A4A',
     icon: 'tooth',
-    routes: [names.odontologyNavigator.navigatorName],
+    routes: [names.odontologyNavigator],
   },
   payments: {
     soft: '#BBDDFD',
     deep: '#11487A',
     icon: 'credit-card',
-    routes: [names.paymentNavigator.navigatorName],
+    routes: [names.paymentNavigator],
   },
   requests: {
     soft: '#DBE0AF',
@@ -82,13 +80,16 @@ const table = {
     icon: 'contact-round',
     routes: [
       names.credentialList,
-      names.selfAccreditationNavigator.navigatorName,
-      names.renewCredentialNavigator.navigatorName,
-      names.editNavigator.navigatorName,
+      names.selfAccreditationNavigator,
+      names.renewCredentialNavigator,
+      names.editNavigator,
       names.renovateCredential,
       names.extendCredential,
-      ...Object.values(holderView),
-      ...Object.values(historic),
+      names.holderViewDependents,
+      names.holderViewDetail,
+      names.historicRequest,
+      names.historicRequestDetail,
+      names.historicRequestFilter,
     ],
   },
   /** Everything else; each place names an icon of its own. */

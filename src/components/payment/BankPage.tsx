@@ -24,8 +24,6 @@ async function situationOf({ id }: PaymentOrder) {
   }
 }
 
-const { navigatorName, paymentList, debitPaymentAuth } = routesName.paymentNavigator;
-
 type Props = {
   payment: MemberPayment;
   /** The same payment, with what the bank has said since; whoever goes back may not have been there yet. */
@@ -35,8 +33,8 @@ type Props = {
 /** The page on which the holder of a debit card agrees to a payment, and the way on from it. */
 export function BankPage({ payment, onDone }: Props) {
   // Many banks ask in an app of their own, and the phone may end this one meanwhile.
-  const routes = [{ name: paymentList }, { name: debitPaymentAuth, params: { payment } }];
-  useWayBack({ name: navigatorName, params: { state: { index: 1, routes } } });
+  const routes = [{ name: 'paymentList' }, { name: 'debitPaymentAuth', params: { payment } }];
+  useWayBack({ name: routesName.paymentNavigator, params: { state: { index: 1, routes } } });
   const orders = useAnswer(paymentService.fetchPaymentsDone);
   const find = (list: PaymentOrder[] | undefined) =>
     list?.find(({ pedidoId }) => String(pedidoId) === String(payment.pedido_id));

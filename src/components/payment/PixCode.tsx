@@ -46,7 +46,7 @@ async function tellExpired(order: Code) {
 
 /** Where the order stands, paid or not. */
 const myTickets = {
-  name: routesName.ordersNavigator.navigatorName,
+  name: routesName.ordersNavigator,
   params: { showMyTickets: true },
 } as const;
 

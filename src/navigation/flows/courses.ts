@@ -1,4 +1,3 @@
-import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import ActivityDetail from '#/screens/Courses/ActivityDetail';
 import ClassFilter from '#/screens/Courses/ClassFilter';
@@ -13,21 +12,18 @@ import Observation from '#/screens/Courses/enrolment/Observation';
 import ListActivities from '#/screens/Courses/ListActivities';
 import MyInscriptions from '#/screens/Courses/subscriptions/MyInscriptions';
 import SubscriptionDetail from '#/screens/Courses/subscriptions/SubscriptionDetail';
-import { routesName } from '#/utils/routesName';
-
-const names = routesName.activityInscriptionNavigator;
 
 /** Courses and workshops, from the catalogue to a subscription. */
-export default nestedStack<NamesOf<typeof coursesStack>>([
-  [names.listActivities, ListActivities],
-  [names.GenericFilterUnits, CourseUnits],
-  [names.activityDetail, ActivityDetail],
-  [names.queue, BirthDate],
-  [names.inscriptionQueue, duringEnrolment(InscriptionQueue)],
-  [names.dependentsActivityInscription, duringEnrolment(EnrolmentSteps)],
-  [names.dataInscriptionObservation, duringEnrolment(Observation)],
-  [routesName.paymentNavigator.debitPaymentAuth, duringEnrolment(DebitPage)],
-  [names.myInscriptionDetail, SubscriptionDetail],
-  [names.filter, ClassFilter],
-  [names.myInscriptions, MyInscriptions],
-]);
+export default nestedStack<typeof coursesStack>({
+  listActivities: ListActivities,
+  GenericFilterUnits: CourseUnits,
+  activityDetail: ActivityDetail,
+  queue: BirthDate,
+  inscriptionQueue: duringEnrolment(InscriptionQueue),
+  dependentsActivityInscription: duringEnrolment(EnrolmentSteps),
+  dataInscriptionObservation: duringEnrolment(Observation),
+  debitPaymentAuth: duringEnrolment(DebitPage),
+  myInscriptionDetail: SubscriptionDetail,
+  filter: ClassFilter,
+  myInscriptions: MyInscriptions,
+});

@@ -1,4 +1,3 @@
-import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import type { dentalStack } from '#/screens/Dental/dentalStack';
 import HomeAgendamento from '#/screens/Dental/HomeAgendamento';
@@ -9,11 +8,11 @@ import SelectionDataAgendamento from '#/screens/Dental/SelectionDataAgendamento'
 import UserSelectionAgendamento from '#/screens/Dental/UserSelectionAgendamento';
 
 /** The dental programme, from the inscription to an evaluation. */
-export default nestedStack<NamesOf<typeof dentalStack>>([
-  ['odontologyInitial', InitialScreens],
-  ['odontologyHomeAgendamento', HomeAgendamento],
-  ['odontologyUserSelectionAgendamento', UserSelectionAgendamento],
-  ['odontologySelectionDataAgendamento', SelectionDataAgendamento],
-  ['odontology', OdontologyScreen],
-  ['odontologyUnits', OdontoUnits],
-]);
+export default nestedStack<typeof dentalStack>({
+  odontologyInitial: InitialScreens,
+  odontologyHomeAgendamento: HomeAgendamento,
+  odontologyUserSelectionAgendamento: UserSelectionAgendamento,
+  odontologySelectionDataAgendamento: SelectionDataAgendamento,
+  odontology: OdontologyScreen,
+  odontologyUnits: OdontoUnits,
+});

@@ -1,4 +1,3 @@
-import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import AvailableTimes from '#/screens/Meals/AvailableTimes';
 import ConfirmSchedule from '#/screens/Meals/ConfirmSchedule';
@@ -6,13 +5,12 @@ import DoScheduleUnits from '#/screens/Meals/DoScheduleUnits';
 import type { mealStack } from '#/screens/Meals/mealStack';
 import QueueFoods from '#/screens/Meals/QueueFoods';
 import SelectDependents from '#/screens/Meals/SelectDependents';
-import { routesName as names } from '#/utils/routesName';
 
 /** Meals at the dining halls, from who comes along to the booked table. */
-export default nestedStack<NamesOf<typeof mealStack>>([
-  [names.mealsNavigator.selectDependents, SelectDependents],
-  [names.mealsNavigator.doScheduleUnits, DoScheduleUnits],
-  [names.mealsNavigator.queueFoods, QueueFoods],
-  [names.mealsNavigator.availableTimes, AvailableTimes],
-  [names.mealsNavigator.foodsConfirmSchedule, ConfirmSchedule],
-]);
+export default nestedStack<typeof mealStack>({
+  selectDependents: SelectDependents,
+  doScheduleUnits: DoScheduleUnits,
+  queueFoods: QueueFoods,
+  availableTimes: AvailableTimes,
+  foodsConfirmSchedule: ConfirmSchedule,
+});

@@ -1,4 +1,3 @@
-import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import SubscriptionDetail from '#/screens/Courses/subscriptions/SubscriptionDetail';
 import MyOrders from '#/screens/Orders/MyOrders';
@@ -12,19 +11,18 @@ import PurchaseDetails from '#/screens/Tickets/PurchaseDetails';
 import QrcodeTicketsScreen from '#/screens/Tickets/QrcodeTicketsScreen';
 import ReturnTickets from '#/screens/Tickets/ReturnTickets';
 import TicketGuide from '#/screens/Tickets/TicketGuide';
-import { routesName as names } from '#/utils/routesName';
 
 /** "Meus pedidos": what the family has booked and bought. */
-export default nestedStack<NamesOf<typeof ordersStack>>([
-  [names.ordersNavigator.myOrders, MyOrders],
-  [names.activityInscriptionNavigator.myInscriptionDetail, SubscriptionDetail],
-  [names.ticketsNavigator.periodFilterScreen, OrderPeriod],
-  [names.ticketsNavigator.help, Help],
-  [names.ticketsNavigator.purchasedetails, PurchaseDetails],
-  [names.ticketsNavigator.downloadtickets, DownloadTickets],
-  [names.ticketsNavigator.returntickets, ReturnTickets],
-  [names.ticketsNavigator.ticketGuide, TicketGuide],
-  [names.ticketsNavigator.qrcodeTickets, QrcodeTicketsScreen],
-  [names.ticketsNavigator.waitingPix, OrderPix],
-  [names.ticketsNavigator.summaryTicketPayment, Summary],
-]);
+export default nestedStack<typeof ordersStack>({
+  myOrders: MyOrders,
+  myInscriptionDetail: SubscriptionDetail,
+  periodFilterScreen: OrderPeriod,
+  help: Help,
+  PurchaseDetailsScreen: PurchaseDetails,
+  DownloadTicketsScreen: DownloadTickets,
+  ReturnOfTicketsScreen: ReturnTickets,
+  ticketGuide: TicketGuide,
+  QrcodeTicketsScreen: QrcodeTicketsScreen,
+  waitingPix: OrderPix,
+  summaryTicketPayment: Summary,
+});

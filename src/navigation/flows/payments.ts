@@ -1,4 +1,3 @@
-import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import AllPayments from '#/screens/Payments/AllPayments';
 import DebitPaymentAuth from '#/screens/Payments/DebitPaymentAuth';
@@ -10,17 +9,16 @@ import PaymentFinalization from '#/screens/Payments/PaymentFinalization';
 import PaymentList from '#/screens/Payments/PaymentList';
 import PaymentMethods from '#/screens/Payments/PaymentMethods';
 import type { paymentStack } from '#/screens/Payments/paymentStack';
-import { routesName as names } from '#/utils/routesName';
 
 /** What the family has to pay, and paying it. */
-export default nestedStack<NamesOf<typeof paymentStack>>([
-  [names.paymentNavigator.paymentList, PaymentList],
-  [names.paymentNavigator.nextPayment, NextPayments],
-  [names.paymentNavigator.paymentConfirmation, PaymentConfirmation],
-  [names.paymentNavigator.paymentChoice, PaymentChoice],
-  [names.paymentNavigator.debitPaymentAuth, DebitPaymentAuth],
-  [names.paymentNavigator.paymentFinalization, PaymentFinalization],
-  [names.paymentNavigator.allPayments, AllPayments],
-  [names.paymentNavigator.paymentDetails, PaymentDetails],
-  [names.paymentNavigator.paymentMethods, PaymentMethods],
-]);
+export default nestedStack<typeof paymentStack>({
+  paymentList: PaymentList,
+  nextPayment: NextPayments,
+  paymentConfirmation: PaymentConfirmation,
+  paymentChoice: PaymentChoice,
+  debitPaymentAuth: DebitPaymentAuth,
+  paymentFinalization: PaymentFinalization,
+  allPayments: AllPayments,
+  paymentDetails: PaymentDetails,
+  paymentMethods: PaymentMethods,
+});

@@ -1,4 +1,3 @@
-import type { NamesOf } from '#/contexts/useParams';
 import { nestedStack } from '#/navigation/nestedStack';
 import Cart from '#/screens/TicketOffice/Cart';
 import ChooseTickets from '#/screens/TicketOffice/ChooseTickets';
@@ -15,22 +14,21 @@ import TicketPayment from '#/screens/TicketPayment/TicketPayment';
 import TicketPaymentForm from '#/screens/TicketPayment/TicketPaymentForm';
 import type { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import WaitingPix from '#/screens/TicketPayment/WaitingPix';
-import { routesName as names } from '#/utils/routesName';
 
 /** Tickets for events, from the offer to the payment. */
-export default nestedStack<NamesOf<typeof ticketsStack>>([
-  [names.ticketsNavigator.tickets, Events],
-  [names.ticketsNavigator.GenericFilterUnits, EventUnits],
-  [names.ticketsNavigator.periodFilterScreen, EventPeriod],
-  [names.ticketsNavigator.eventFilter, EventFilter],
-  [names.ticketsNavigator.eventSessions, EventSessions],
-  [names.ticketsNavigator.sessionQueue, SessionQueue],
-  [names.ticketsNavigator.chooseTickets, ChooseTickets],
-  [names.ticketsNavigator.chooseTicketsMap, ChooseSeats],
-  [names.ticketsNavigator.ticketValue, TicketPrices],
-  [names.ticketsNavigator.selectedTickets, Cart],
-  [names.ticketsNavigator.ticketPayment, TicketPayment],
-  [names.ticketsNavigator.ticketPaymentForm, TicketPaymentForm],
-  [names.ticketsNavigator.waitingPix, WaitingPix],
-  [names.ticketsNavigator.summaryTicketPayment, Summary],
-]);
+export default nestedStack<typeof ticketsStack>({
+  tickets: Events,
+  GenericFilterUnits: EventUnits,
+  periodFilterScreen: EventPeriod,
+  eventFilter: EventFilter,
+  eventSessions: EventSessions,
+  sessionQueue: SessionQueue,
+  chooseTickets: ChooseTickets,
+  chooseTicketsMap: ChooseSeats,
+  ticketValue: TicketPrices,
+  selectedTickets: Cart,
+  ticketPayment: TicketPayment,
+  ticketPaymentForm: TicketPaymentForm,
+  waitingPix: WaitingPix,
+  summaryTicketPayment: Summary,
+});

@@ -44,8 +44,8 @@ export type Kind = {
   cancel?: Cancel;
   /** Asks who comes to what was booked. Absent: only whoever booked it. */
   whoComes?: WhoComes;
-  /** Where its details stand, if not with those of the others. */
-  details?: 'poolEditNavigator';
+  /** Whether its people can be changed: then its details stand in a flow of their own. */
+  changesPeople?: boolean;
   /** What to know about it, by the codes of the texts. */
   notes?: { price: string; details: string };
   /** Places that begin at the same time share a card. */
@@ -107,7 +107,7 @@ const visit = (code: string, label: string, welcome: string): Kind => ({
   code,
   label,
   welcome,
-  route: names.exposureNavigator.navigatorName,
+  route: names.exposureNavigator,
   cancel: cancelVisit,
   grouped: true,
   flow: visits(code),
@@ -130,7 +130,7 @@ export const kinds: Kind[] = [
     check: checkMeals,
     welcome: 'COD_TABERNIL_BOASVINDAS_AUTENTICADO',
     readOnly: 'FECHAR',
-    route: names.mealsNavigator.navigatorName,
+    route: names.mealsNavigator,
     cancel: ({ id, grupoId }) =>
       scheduleFoodsService.deleteScheduleFood({ path: { id }, query: { grupoId } }),
     whoComes: whoEats,
@@ -157,7 +157,7 @@ export const kinds: Kind[] = [
     label: labels.clinicalExam,
     check: scheduleClinicalExamsService.validateClinicalExamScheduling,
     welcome: 'COD_EXAME_CLINICO_BOASVINDAS',
-    route: names.schedulesNavigator.navigatorName,
+    route: names.schedulesNavigator,
     cancel: ({ id }) => scheduleClinicalExamsService.deleteExamSchedule({ path: { id } }),
     flow: clinicalExam,
     notes: { price: 'COD_EXAME_CLINICO_PRECO', details: 'COD_EXAME_CLINICO_DETALHES' },
@@ -174,10 +174,10 @@ export const kinds: Kind[] = [
     code: 'PISCINA',
     label: labels.pool,
     welcome: 'COD_PISCINA_BOASVINDAS',
-    route: names.poolNavigator.navigatorName,
+    route: names.poolNavigator,
     cancel: cancelPool,
     whoComes: whoGoesToPool,
-    details: names.poolNavigator.navigatorNameEdit,
+    changesPeople: true,
     grouped: true,
     flow: pool,
   },

@@ -3,7 +3,7 @@ import { requestInAppReview } from '#/screens/Orders/requestInAppReview';
 import { showOnly } from '#/utils/navigation';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 
-const bookings = routesName.ordersNavigator.navigatorName;
+const bookings = routesName.ordersNavigator;
 
 /** After something was booked or changed: says so, and shows it where it stands. Back never leads to what is done. */
 export function showBookings(done: string, where: FreeRoute = bookings) {

@@ -20,7 +20,7 @@ const held = (when: string) => ({
   ...buttons,
 });
 
-const toBookings = () => showOnly(routesName.ordersNavigator.navigatorName);
+const toBookings = () => showOnly(routesName.ordersNavigator);
 
 /**
  * Says what is known of a booking that may have been made, changed or cancelled, and leads to the bookings. `pause`: how

@@ -20,7 +20,7 @@ import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
 const dialog = page.getByRole('dialog');
 const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-const { navigatorName: courses } = routesName.activityInscriptionNavigator;
+const courses = routesName.activityInscriptionNavigator;
 
 const openCatalogue = async () => {
   await tap('Cursos e oficinas');
@@ -436,7 +436,7 @@ test('the last question is over with the time: nothing is paid by a late yes', a
 
 test('a fee that was paid confirms its subscription in the list', async () => {
   await openAppAs({ credencial: 123456 });
-  const orders = () => go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  const orders = () => go(routesName.ordersNavigator, { showMyCourses: true });
   orders();
   await tap('PAGAR');
   await page.getByRole('checkbox', { name: /MUSCULAÇÃO/ }).click();
@@ -454,7 +454,7 @@ test('a fee that was paid confirms its subscription in the list', async () => {
 
 test('the slip of a subscription is offered until it is paid', async () => {
   const servers = await openAppAs({ credencial: 123456 });
-  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  go(routesName.ordersNavigator, { showMyCourses: true });
   await tap('Saiba mais');
   await expect.element(dialog).toHaveTextContent('pague o boleto até o vencimento');
   await tap('Ok, entendi');
@@ -471,7 +471,7 @@ test('the slip of a subscription is offered until it is paid', async () => {
 
 test('a slip is no longer offered once it was paid in another app, nor while nobody can say', async () => {
   const servers = await openAppAs({ credencial: 123456 });
-  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  go(routesName.ordersNavigator, { showMyCourses: true });
   const open = () => page.getByRole('button', { name: 'VER DETALHES' }).nth(1).click();
   const slip = page.getByRole('button', { name: 'GERAR SEGUNDA VIA BOLETO' });
   await open();
@@ -511,7 +511,7 @@ test('the page of the bank opens again from a subscription that waits for it', a
 
 test('a cancellation whose answer got lost is done, and the list goes back as far as it can', async () => {
   const servers = await openAppAs({ credencial: 123457 });
-  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  go(routesName.ordersNavigator, { showMyCourses: true });
   await expect.element(see('Dança de salão')).toBeVisible();
   await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await tap('CANCELAR');
@@ -527,7 +527,7 @@ test('a cancellation whose answer got lost is done, and the list goes back as fa
 
 test('a cancellation of which nobody could say anything is looked for before it is sent again', async () => {
   const servers = await openAppAs({ credencial: 123457 });
-  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  go(routesName.ordersNavigator, { showMyCourses: true });
   await expect.element(see('Dança de salão')).toBeVisible();
   await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await servers.answer({ method: 'GET', status: 503 });
@@ -586,7 +586,7 @@ test('every screen fits a narrow phone with large letters, and is free of barrie
   await answer(/remédio/, 'Sim');
   await check('Qual é o cuidado ou o remédio?');
 
-  go(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+  go(routesName.ordersNavigator, { showMyCourses: true });
   await check('Libras');
   await tap('VER DETALHES');
   await check('LER TODA DESCRIÇÃO');

@@ -65,7 +65,7 @@ export default function Exhibition() {
 
   const openOrders = () => {
     setTicketsOpen(false);
-    openScreen(routesName.ordersNavigator.navigatorName, { showMyTickets: true });
+    openScreen(routesName.ordersNavigator, { showMyTickets: true });
   };
 
   useFocusEffect(

@@ -48,7 +48,7 @@ async function tellHowItGoesOn() {
 
 /** The way to a credential: the request is begun, or filled in where it was left. */
 const askForCredential = (order?: OpenOrder) =>
-  openScreen(navigatorOf(order, routesName.selfAccreditationNavigator.navigatorName));
+  openScreen(navigatorOf(order, routesName.selfAccreditationNavigator));
 
 /** What a visitor sees in the place of a credential: a term to accept, a request on its way, or how to get one. */
 export default function VisitorExhibition() {

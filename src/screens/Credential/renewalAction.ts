@@ -22,8 +22,7 @@ type Card = {
 export async function renewalAction({ user, order, openTerm }: Card) {
   const { next } = orderStatus(order?.situacao);
   if (!(await tellState(order))) return;
-  if (next === 'fill')
-    return openScreen(navigatorOf(order, routesName.renewCredentialNavigator.navigatorName));
+  if (next === 'fill') return openScreen(navigatorOf(order, routesName.renewCredentialNavigator));
   if (next === 'wait') return;
 
   const answer = await credentialRequest.canRenew();

@@ -75,7 +75,7 @@ const nothing: Wizard = { place: undefined, draft: { people: [], answers: [] }, 
 /** Lasts as long as the wizard is open. Nothing of it reaches the server before the term. */
 export const useWizard = create<Wizard>(() => nothing);
 
-const { navigatorName } = routesName.odontologyNavigator;
+const navigatorName = routesName.odontologyNavigator;
 
 lastingRecord(navigatorName, {
   hold: () => (useWizard.getState().place ? useWizard.getState() : undefined),

@@ -22,9 +22,7 @@ export default function HolderViewDependents() {
       {credentialList?.map((member) => (
         <Card
           key={member.user.credencial}
-          onPress={() =>
-            navigation.navigate(routesName.holderView.holderViewDetail, { dependent: member.user })
-          }
+          onPress={() => navigation.navigate(routesName.holderViewDetail, { dependent: member.user })}
         >
           <MemberHead member={member} />
         </Card>

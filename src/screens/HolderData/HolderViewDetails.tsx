@@ -50,7 +50,7 @@ const fieldWords = {
 
 /** One member of the family group: what is registered, and the contacts, which can be changed. */
 export default function HolderViewDetails() {
-  const { dependent } = useParams(routesName.holderView.holderViewDetail);
+  const { dependent } = useParams(routesName.holderViewDetail);
   const { credentialList } = useRealm();
   useFamilySync();
   const member = credentialList?.find(({ user }) => user.credencial === dependent.credencial) ?? {

@@ -30,7 +30,7 @@ function mayRenewEarly({ ehTitular, descricaoDaCredencial = '', dataDeValidade }
 
 const cannotRenew = 'Por enquanto você não pode realizar a sua renovação';
 
-const change = () => openScreen(routesName.editNavigator.navigatorName);
+const change = () => openScreen(routesName.editNavigator);
 
 /** What else can be done for the family: change data, renew, and see what became of it. */
 export function MoreOptions() {
@@ -62,15 +62,15 @@ export function MoreOptions() {
       await tell(allowed, mayBeDone(allowed) ? {} : { fallback });
       return;
     }
-    openScreen(routesName.renewCredentialNavigator.navigatorName);
+    openScreen(routesName.renewCredentialNavigator);
   };
   const showHistory = () => {
     setSeen(true);
-    navigation.navigate(routesName.historic.historicRequest);
+    navigation.navigate(routesName.historicRequest);
   };
   const showRequests = () =>
     order
-      ? openScreen(routesName.editNavigator.navigatorName, { screen: routesName.editNavigator.RequestList })
+      ? openScreen(routesName.editNavigator, { screen: 'RequestList' })
       : showDialog({ title: 'Atenção', messageDescription: 'Você não possui solicitações em andamento' });
 
   const toggle = () => {

@@ -28,13 +28,13 @@ const { drawerMenu: words } = strings;
 /** The cards of the home page, for everybody. */
 const initialMenu = [
   { title: 'Credencial', route: routesName.exhibition },
-  { title: words.myOrders, route: routesName.ordersNavigator.navigatorName },
+  { title: words.myOrders, route: routesName.ordersNavigator },
   { title: words.scheduling, route: routesName.scheduling },
-  { title: words.inscription, route: routesName.activityInscriptionNavigator.navigatorName },
+  { title: words.inscription, route: routesName.activityInscriptionNavigator },
   { title: words.dermatologicalExam, route: routesName.dermatologicalExamination },
-  { title: words.tickets, route: routesName.ticketsNavigator.navigatorName },
-  { title: words.odontology, route: routesName.odontologyNavigator.navigatorName },
-  { title: words.payment, route: routesName.paymentNavigator.navigatorName },
+  { title: words.tickets, route: routesName.ticketsNavigator },
+  { title: words.odontology, route: routesName.odontologyNavigator },
+  { title: words.payment, route: routesName.paymentNavigator },
 ];
 
 /** Where everybody arrives after the log-in: a greeting and the ways to every feature. */

@@ -51,7 +51,7 @@ export function Turn({ screensAbove = 1 }: { screensAbove?: number }) {
   const giveUp = () => {
     const { leadsToBookings } = useMeal.getState();
     giveBack();
-    if (leadsToBookings) showOnly(routesName.ordersNavigator.navigatorName);
+    if (leadsToBookings) showOnly(routesName.ordersNavigator);
     else navigation.dispatch(StackActions.pop(screensAbove));
   };
   // The server knows before the clock.

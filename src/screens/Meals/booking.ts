@@ -33,7 +33,7 @@ async function meet(found: Found, isLast = false) {
   if (found.step === 'made') return finish();
   const lead = () => useMeal.setState({ question: LEAVE, leadsToBookings: placeIsHeld() });
   await tellFound(found, 'feito', { lead, pause: '' });
-  if (isLast || found.step === 'held') showOnly(routesName.ordersNavigator.navigatorName);
+  if (isLast || found.step === 'held') showOnly(routesName.ordersNavigator);
 }
 
 /**

@@ -51,7 +51,7 @@ const placeAt = (uo: number) =>
 export const placeIsHeld = () => (useMeal.getState().place?.store.getState().step ?? 'left') !== 'left';
 
 /** Where the phone has ended the app, the meal goes on with the same place, as long as that is held. */
-lastingRecord(routesName.mealsNavigator.navigatorName, {
+lastingRecord(routesName.mealsNavigator, {
   hold: () => {
     const { place, ...meal } = useMeal.getState();
     if (place && placeIsHeld())

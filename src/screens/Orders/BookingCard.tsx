@@ -18,8 +18,13 @@ export function BookingCard({ booking, isCredentialHolder }: Props) {
   const people = useWhoComes(booking, isCredentialHolder && !!id);
   const isLookout = tipo === 'MIRANTE';
   const buttons = isLookout ? ['Excluir', 'ACESSAR AGENDAMENTO'] : ['Excluir'];
-  const shown = { booking, isCredentialHolder };
-  const open = () => navigation.navigate(kindOf(tipo)?.details ?? routesName.myScheduleDetails, shown);
+  const open = () =>
+    kindOf(tipo)?.changesPeople
+      ? navigation.navigate(routesName.poolEditNavigator, {
+          screen: 'appointmentDetails',
+          params: { booking },
+        })
+      : navigation.navigate(routesName.myScheduleDetails, { booking, isCredentialHolder });
   return (
     <OrderCard
       onPress={id ? open : undefined}

@@ -15,8 +15,6 @@ import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
-const { navigatorName, qrcodeTickets, help, waitingPix } = routesName.ticketsNavigator;
-
 /** Bought tickets, or those that still wait for their payment. */
 export function TicketOrderCard({ order }: { order: Purchase }) {
   const navigation = ordersStack.useNavigation();
@@ -40,20 +38,21 @@ export function TicketOrderCard({ order }: { order: Purchase }) {
       tags={categoria?.nome ? [categoria.nome] : undefined}
       made={!!dataCriacaoPedido && `Compra em ${madeAt(dataCriacaoPedido)}`}
       buttons={[
-        { text: 'Ajuda', onPress: () => navigation.navigate(help, { order: codigoPedido }) },
+        { text: 'Ajuda', onPress: () => navigation.navigate('help', { order: codigoPedido }) },
         ...(orderState(statusPedido).state === 'open'
           ? []
           : [
               {
                 text: 'ACESSAR INGRESSOS',
-                onPress: () => navigation.navigate(qrcodeTickets, { order: codigoPedido }),
+                onPress: () => navigation.navigate('QrcodeTicketsScreen', { order: codigoPedido }),
               },
             ]),
         ...(isHeld
           ? [
               {
                 text: 'Ingressos selecionados',
-                onPress: () => openScreen(navigatorName, { screen: 'selectedTickets', initial: false }),
+                onPress: () =>
+                  openScreen(routesName.ticketsNavigator, { screen: 'selectedTickets', initial: false }),
               },
             ]
           : []),
@@ -61,7 +60,7 @@ export function TicketOrderCard({ order }: { order: Purchase }) {
           ? [
               {
                 text: pix.button,
-                onPress: () => navigation.navigate(waitingPix, { order: codigoPedido, endsAt: pix.endsAt }),
+                onPress: () => navigation.navigate('waitingPix', { order: codigoPedido, endsAt: pix.endsAt }),
               },
             ]
           : []),

@@ -40,7 +40,7 @@ export default function CompanyConfirmation() {
           <TolvButton
             look={isKnown ? 'secondary' : 'primary'}
             title={isKnown ? String(record?.textoBotao1 ?? 'Mudei de empresa') : 'Informar a empresa'}
-            onPress={() => navigation.navigate('changeLink' as never)}
+            onPress={() => navigation.navigate('changeLink')}
           />
         </>
       }

@@ -5,7 +5,7 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useFlow } from '#/screens/Requests/flows';
-import { requestStack } from '#/screens/Requests/requestStack';
+import { requestStack, screenOf } from '#/screens/Requests/requestStack';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
@@ -22,7 +22,7 @@ export default function Orientation() {
         record && (
           <TolvButton
             title={String(record.textoBotao1 || 'Continuar')}
-            onPress={() => navigation.navigate(steps[0]![1] as never)}
+            onPress={() => navigation.navigate(screenOf[steps[0]!])}
           />
         )
       }

@@ -11,7 +11,7 @@ export default function RenovateCredential() {
   const navigation = useNavigation();
   const leave = useLeaveDrawerScreen();
   const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_ONLINE');
-  const begin = () => navigation.navigate(routesName.renewCredentialNavigator.navigatorName);
+  const begin = () => navigation.navigate(routesName.renewCredentialNavigator);
   return (
     <Screen
       title={title}

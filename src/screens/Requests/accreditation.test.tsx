@@ -6,7 +6,7 @@ import { go, openAppAs, see, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
 const orders = 'api/credenciamento/pedidos';
-const navigator = routesName.selfAccreditationNavigator.navigatorName;
+const navigator = routesName.selfAccreditationNavigator;
 const visitor = (number: number) => ({ cpf: cpfOf(`${number}00789`) });
 const heading = (name: string) => page.getByRole('heading', { name }).first();
 

@@ -9,7 +9,7 @@ import { go, openAppAs, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
-const { navigatorName } = routesName.editNavigator;
+const navigatorName = routesName.editNavigator;
 const orders = 'api/credenciamento/pedidos';
 const box = (name: string) => page.getByRole('textbox', { name, exact: true });
 
@@ -269,7 +269,7 @@ test('a request can be looked at and taken back; a failure says so', async () =>
   go(navigatorName);
   await tap('Começar');
   await expect.element(see('1. Vínculo empregatício')).toBeVisible();
-  go(navigatorName, { screen: routesName.editNavigator.RequestList });
+  go(navigatorName, { screen: 'RequestList' });
   await tap('VER DETALHES');
   await expect.element(see('Deseja continuar o preenchimento da sua solicitação?')).toBeVisible();
   await tap('NÃO');

@@ -51,7 +51,7 @@ function Filled({ children }: { children: ReactNode }) {
     if (!isLost) return;
     if (open && isSent(open)) leaveClosed(open);
     // The flow's first screen knows where somebody without a request goes on.
-    else navigation.reset({ index: 0, routes: [{ name: flow.first as never }] });
+    else navigation.reset({ index: 0, routes: [{ name: flow.first }] });
   }, [isLost]);
 
   // Once a page is drawn it stays, with what is typed there: what it waits for lies over it.

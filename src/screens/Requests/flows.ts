@@ -1,6 +1,7 @@
 import { createContext, use } from 'react';
 import type { credentialListItem } from '#/database/schemas';
 import { accreditationOf, changeOf, type NewRequest, renewalOf } from '#/screens/Requests/newRequest';
+import type { RequestScreen } from '#/screens/Requests/requestStack';
 import type { Company, RequestKind, Step } from '#/services/requestRecords';
 import type { FileName } from '#/store/remoteFiles';
 import { getText, useScreenText } from '#/store/texts';
@@ -11,9 +12,9 @@ import { type FreeRoute, routesName } from '#/utils/routesName';
 export type Flow = {
   kind: RequestKind;
   navigator: FreeRoute;
-  first: string;
-  /** The steps in their order, each with its screen. */
-  steps: [Step, string][];
+  first: RequestScreen;
+  /** In their order. */
+  steps: Step[];
   /**
    * A change of data: the server names the next step, each step stands alone, and only what has changed is proved.
    */
@@ -25,12 +26,10 @@ export type Flow = {
   screenFile: Extract<FileName, 'screens' | 'editScreens'>;
   /** A returned one is gone through from the first step, with nothing below. */
   correctsFromFirst?: boolean;
-  /** Stands between the check of the company and the first step. */
-  orientation?: string;
+  /** Whether advice stands between the check of the company and the first step. */
+  orients?: boolean;
   /** The screen that tells how a request stands; with `params`, right after it was sent. */
   shown: { name: FreeRoute; params?: object };
-  /** The screens of one dependent, and the one after the sending. */
-  places: Record<'dependentData' | 'dependentAddress' | 'dependentPhoto' | 'sent', string>;
   /** How the codes of its screens' texts begin. */
   screens: string;
   /** How the codes of its messages begin, and the file that holds them. */
@@ -53,34 +52,22 @@ export type Flow = {
   begin: (family: credentialListItem[], company?: Company) => NewRequest;
 };
 
-const renew = routesName.renewCredentialNavigator;
-const accredit = routesName.selfAccreditationNavigator;
-const edit = routesName.editNavigator;
-
-/** The steps and places of the kinds that ask for a credential. */
-const usualScreens = (names: typeof renew | typeof accredit): Pick<Flow, 'steps' | 'places'> => ({
-  steps: [
-    ['DADOS_PESSOAIS', names.personalData],
-    ['VINCULO_EMPREGATICIO', names.employmentRelationship],
-    ['CONTATO', names.contact],
-    ['FOTO', names.addPhoto],
-    ['DEPENDENTE', names.dependents],
-    ['REVISAO', names.revision],
-    ['TERMO_CIENCIA', names.term],
-  ],
-  places: {
-    dependentData: names.dependentsPersonalData,
-    dependentAddress: names.dependentsAddress,
-    dependentPhoto: names.dependentsPhoto,
-    sent: names.submissionDone,
-  },
-});
+/** Of the kinds that ask for a credential. */
+const usualSteps: Step[] = [
+  'DADOS_PESSOAIS',
+  'VINCULO_EMPREGATICIO',
+  'CONTATO',
+  'FOTO',
+  'DEPENDENTE',
+  'REVISAO',
+  'TERMO_CIENCIA',
+];
 
 const renewal: Flow = {
   kind: 'RENOVACAO',
-  navigator: renew.navigatorName,
-  first: renew.companyConfirmation,
-  ...usualScreens(renew),
+  navigator: routesName.renewCredentialNavigator,
+  first: 'companyConfirmation',
+  steps: usualSteps,
   shown: { name: routesName.exhibition, params: { origin: 'renovate' } },
   screens: 'TELA_RENOVACAO_REMOTA',
   screenFile: 'screens',
@@ -104,11 +91,11 @@ const renewal: Flow = {
 
 const accreditation: Flow = {
   kind: 'CREDENCIAMENTO',
-  navigator: accredit.navigatorName,
-  first: accredit.changeLink,
-  ...usualScreens(accredit),
+  navigator: routesName.selfAccreditationNavigator,
+  first: 'startMenu',
+  steps: usualSteps,
   correctsFromFirst: true,
-  orientation: accredit.orientation,
+  orients: true,
   shown: { name: routesName.visitorExhibition },
   screens: 'TELA_CREDENCIAMENTO_REMOTO',
   screenFile: 'screens',
@@ -131,16 +118,16 @@ const accreditation: Flow = {
 const editing: Flow = {
   kind: 'EDICAO',
   edits: true,
-  navigator: edit.navigatorName,
-  first: edit.EditOrInclude,
+  navigator: routesName.editNavigator,
+  first: 'EditOrInclude',
   steps: [
-    ['VINCULO_EMPREGATICIO', edit.EmploymentRelationshipV2],
-    ['DADOS_PESSOAIS', edit.PersonalDataV2],
-    ['CONTATO', edit.ContactV2],
-    ['FOTO', edit.PhotoV2],
-    ['DEPENDENTE', edit.DependentsV2],
-    ['REVISAO', edit.RevisionV2],
-    ['TERMO_CIENCIA', edit.TermV2],
+    'VINCULO_EMPREGATICIO',
+    'DADOS_PESSOAIS',
+    'CONTATO',
+    'FOTO',
+    'DEPENDENTE',
+    'REVISAO',
+    'TERMO_CIENCIA',
   ],
   names: [
     'Vínculo empregatício',
@@ -152,12 +139,6 @@ const editing: Flow = {
     'Termo de Responsabilidade',
   ],
   shown: { name: routesName.credentialList },
-  places: {
-    dependentData: edit.DependentStep1,
-    dependentAddress: edit.DependentStep2,
-    dependentPhoto: edit.DependentStep3,
-    sent: edit.ConfirmSendOrder,
-  },
   screens: 'TELA_EDICAO_REMOTA',
   screenFile: 'editScreens',
   words: {

@@ -1,5 +1,6 @@
 import { type Flow, flowOf } from '#/screens/Requests/flows';
-import type { CredentialRequest } from '#/services/requestRecords';
+import { type RequestScreen, screenOf } from '#/screens/Requests/requestStack';
+import type { CredentialRequest, Step } from '#/services/requestRecords';
 import { isOpen, type OpenOrder } from '#/utils/orderStatus';
 import type { FreeRoute } from '#/utils/routesName';
 
@@ -12,7 +13,7 @@ export type Way =
   /** It is of another kind, and has to be sent or deleted first. */
   | { next: 'makeRoom' }
   /** It can be filled in: these screens of the flow, the last one in front. */
-  | { next: 'fill'; flow: Flow; screens: string[] };
+  | { next: 'fill'; flow: Flow; screens: RequestScreen[] };
 
 const over = ['aceito', 'rejeitado'];
 
@@ -37,8 +38,8 @@ export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | unde
   const isBack = state === 'em_revisao' && flow.correctsFromFirst;
   // It is as it was sent until a step of the correction is saved.
   const isAsSent = isBack && passo === 'TERMO_CIENCIA' && finalizar !== false;
-  const saved = isAsSent ? 0 : flow.steps.findIndex(([step]) => step === passo);
-  const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map(([, screen]) => screen);
+  const saved = isAsSent ? 0 : flow.steps.indexOf(passo as Step);
+  const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map((step) => screenOf[step]);
   if (flow.edits) return { next: 'fill', flow, screens: steps.slice(-1) };
   return { next: 'fill', flow, screens: isBack ? steps : [flow.first, ...steps] };
 }

@@ -8,7 +8,7 @@ import { comeBack, go, openAppAs, type Servers, see, tap, type } from '../../../
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
-const renewal = routesName.renewCredentialNavigator.navigatorName;
+const renewal = routesName.renewCredentialNavigator;
 const heading = (name: string | RegExp) => page.getByRole('heading', { name });
 const orders = 'api/credenciamento/pedidos';
 
@@ -211,7 +211,7 @@ test('what was saved, but could not be read, can be corrected by whoever saved i
 
 test.each([
   ['renewal', 600009, renewal, 'Editar', /é necessário completar o cadastro de todos os dependentes/],
-  ['change of data', 600010, routesName.editNavigator.navigatorName, 'Atualizar', /^NILTON: Faltam dados/],
+  ['change of data', 600010, routesName.editNavigator, 'Atualizar', /^NILTON: Faltam dados/],
 ])('a correction left half-way does not go out with a %s', async (_, credencial, flow, edit, told) => {
   const enter = async () => {
     await expect.element(page.getByRole('button', { name: 'Abrir menu' })).toBeVisible();
@@ -363,7 +363,7 @@ test.each([
 
 test('an unsent change of data makes room for a renewal; an unknown employer is asked for', async () => {
   const servers = await openAppAs({ credencial: 123456 });
-  go(routesName.editNavigator.navigatorName);
+  go(routesName.editNavigator);
   await tap('Começar');
   await expect.element(see('1. Vínculo empregatício')).toBeVisible();
   const { credenciado } = servers.sandbox.state.people.find(({ credencial }) => credencial === 123456)!;
@@ -386,7 +386,7 @@ test('an unsent change of data makes room for a renewal; an unknown employer is 
 
 test('a renewal that has lapsed is in nobody’s way; one that was begun says so', async () => {
   const servers = await openAppAs({ credencial: 600009 });
-  const first = routesName.selfAccreditationNavigator.navigatorName;
+  const first = routesName.selfAccreditationNavigator;
   await tap('Ok');
   go(first);
   await expect.element(see('Trabalho com carteira assinada')).toBeVisible();
@@ -418,7 +418,7 @@ test('a first credential that is asked for on a holiday says when to expect the 
   const month = String(today.getMonth() + 1).padStart(2, '0');
   const holidays = [{ [today.getFullYear()]: [{ [month]: [today.getDate()] }] }];
   await servers.answer({ path: 'feriados.json', body: holidays });
-  go(routesName.selfAccreditationNavigator.navigatorName, {
+  go(routesName.selfAccreditationNavigator, {
     screen: 'submissionDone',
     params: { order: 500 },
   });

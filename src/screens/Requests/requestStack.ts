@@ -1,13 +1,52 @@
 import { stackOf } from '#/contexts/useParams';
+import type { Step } from '#/services/requestRecords';
 
-/** What the screens of every flow of requests are opened with. */
-export const requestStack = stackOf<{
-  /** `isEntered`: what was open has been gone on with. */
-  companyConfirmation: { isEntered?: boolean };
+/** `isEntered`: what was open has been gone on with. */
+type First = { isEntered?: boolean } | undefined;
+/** Without an `id` somebody new is included. */
+type OfDependent = { id?: number };
+
+type Screens = {
+  /** Each flow begins with one of these. */
+  companyConfirmation: First;
+  startMenu: First;
+  EditOrInclude: First;
+
+  makeCredential: undefined;
+  changeLink: undefined;
   /** The kind of employment: its code, and what it is called. */
   checkCompany: { kind?: string; title?: string };
-  /** Without an `id` somebody new is included. */
-  dependent: { id?: number };
+  orientation: undefined;
+
+  personalData: undefined;
+  employmentRelationship: undefined;
+  contact: undefined;
+  addPhoto: undefined;
+  dependents: undefined;
+  dependentsPersonalData: OfDependent;
+  dependentsAddress: OfDependent;
+  dependentsPhoto: OfDependent;
+  revision: undefined;
+  term: undefined;
+
   /** The number of the request that was sent. */
-  submissionDone: { order: number };
-}>();
+  submissionDone: { order?: number };
+  RequestList: undefined;
+  RequestDetails: undefined;
+};
+
+/** What the screens of every flow of requests are opened with. */
+export const requestStack = stackOf<Screens>();
+
+export type RequestScreen = keyof Screens;
+
+/** The screen on which a step is filled in. */
+export const screenOf = {
+  DADOS_PESSOAIS: 'personalData',
+  VINCULO_EMPREGATICIO: 'employmentRelationship',
+  CONTATO: 'contact',
+  FOTO: 'addPhoto',
+  DEPENDENTE: 'dependents',
+  REVISAO: 'revision',
+  TERMO_CIENCIA: 'term',
+} as const satisfies Record<Step, RequestScreen>;

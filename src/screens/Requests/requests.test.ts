@@ -201,11 +201,11 @@ test.each([
     'CREDENCIAMENTO',
     'expirado',
     'VINCULO_EMPREGATICIO',
-    ['changeLink', 'personalData', 'employmentRelationship'],
+    ['startMenu', 'personalData', 'employmentRelationship'],
   ],
   ['CREDENCIAMENTO', 'em_revisao', 'TERMO_CIENCIA', ['personalData']],
   ['CREDENCIAMENTO', 'em_revisao', 'VINCULO_EMPREGATICIO', ['personalData', 'employmentRelationship']],
-  ['EDICAO', 'novo', 'CONTATO', ['ContactV2']],
+  ['EDICAO', 'novo', 'CONTATO', ['contact']],
   ['EDICAO', 'expirado', 'CONTATO', undefined],
 ])('a %s that is "%s" at %s leads to %j', (tipo, situacao, passo, screens) => {
   const order = { id: 1, situacao, pedido: { tipo, passo } } as CredentialRequest;

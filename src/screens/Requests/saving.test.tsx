@@ -6,7 +6,7 @@ import { PASSWORD } from '../../../sandbox/people.ts';
 import { go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 
-const renewal = routesName.renewCredentialNavigator.navigatorName;
+const renewal = routesName.renewCredentialNavigator;
 const box = (name: string) => page.getByRole('textbox', { name, exact: true });
 const dialog = page.getByRole('dialog');
 
@@ -111,7 +111,7 @@ test('whoever leaves a page is asked about what was not saved there, and only th
 test('a step of a change of data is left in the same way', async () => {
   const { sandbox } = await openAppAs({ credencial: 600010 });
   const nilton = () => sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido.dependentes;
-  go(routesName.editNavigator.navigatorName);
+  go(routesName.editNavigator);
   await tap('Atualizar');
   await type('Sobrenome', 'SALDANHA');
   await tap('VOLTAR ETAPA');
@@ -182,7 +182,7 @@ test('an access that expires takes nothing away, nor does a save that failed bef
 
 test('a page that was saved goes on, although its answer got lost', async () => {
   const servers = await openAppAs({ credencial: 600010 });
-  go(routesName.editNavigator.navigatorName);
+  go(routesName.editNavigator);
   await tap('Atualizar');
   await type('Nome da mãe', 'ROSA RIBEIRO');
   await tap('CONTINUAR');

@@ -30,8 +30,8 @@ export function useBegin() {
       await tellNotSaved(begun);
       return false;
     }
-    if (company && flow.orientation && openOrder(begun.data, flow).next === 'fill') {
-      navigation.navigate(flow.orientation as never);
+    if (company && flow.orients && openOrder(begun.data, flow).next === 'fill') {
+      navigation.navigate('orientation');
     } else goOn(begun.data);
     return true;
   };

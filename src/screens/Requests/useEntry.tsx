@@ -42,7 +42,7 @@ export function useEntry(screen: Omit<ScreenProps, 'children'>) {
     wait: () => {
       // What was sent of a change of data has a screen of its own.
       if (flow.edits && flowOf(open!) === flow) {
-        return navigation.reset({ index: 0, routes: [{ name: flow.places.sent as never }] });
+        return navigation.reset({ index: 0, routes: [{ name: 'submissionDone' }] });
       }
       return leaveClosed(open!);
     },

@@ -53,7 +53,7 @@ export function OrderPayment({ order, methods, button }: Props) {
         text: fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido }),
         list: {
           title: strings.drawerMenu.myOrders,
-          onPress: () => showOnly(routesName.ordersNavigator.navigatorName, { showMyTickets: true }),
+          onPress: () => showOnly(routesName.ordersNavigator, { showMyTickets: true }),
         },
       }}
     />

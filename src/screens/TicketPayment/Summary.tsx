@@ -66,12 +66,12 @@ export default function Summary() {
           <TolvButton
             look="secondary"
             title={button('meusIngressos').trim()}
-            onPress={() => showOnly(ordersNavigator.navigatorName, { showMyTickets: true })}
+            onPress={() => showOnly(ordersNavigator, { showMyTickets: true })}
           />
           <TolvButton
             look="plain"
             title={button('listagemAtividades').trim()}
-            onPress={() => showOnly(ticketsNavigator.navigatorName)}
+            onPress={() => showOnly(ticketsNavigator)}
           />
         </>
       }

@@ -9,7 +9,7 @@ import { StringUtils } from '#/utils/StringUtils';
 export function openSummary(payment: TicketPayment) {
   // What was asked meanwhile is over too.
   dismissDialogs();
-  openScreen(routesName.ticketsNavigator.navigatorName, {
+  openScreen(routesName.ticketsNavigator, {
     screen: 'summaryTicketPayment',
     params: payment,
     initial: false,

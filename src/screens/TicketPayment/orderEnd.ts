@@ -13,7 +13,7 @@ import { global } from '#/utils/global';
 import { flowInFront, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-const { navigatorName } = routesName.ticketsNavigator;
+const navigatorName = routesName.ticketsNavigator;
 
 const timeIsUp: Words = ['ticketScreens', 'TELA_BILHETERIA_TEMPO_COMPRA_INGRESSO_ESGOTADO'];
 

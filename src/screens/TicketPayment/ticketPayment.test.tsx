@@ -21,7 +21,7 @@ async function buy(count: number, paymentType?: 'PIX' | 'CREDITO', timeLeft = TI
   for (let i = 0; i < count; i++)
     await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
   await keyValue.set(keyStorage.timeStarted, String(Date.now() - TIME + timeLeft));
-  go(routesName.ticketsNavigator.navigatorName, {
+  go(routesName.ticketsNavigator, {
     screen: paymentType ? 'ticketPaymentForm' : 'selectedTickets',
     params: { paymentType },
     initial: false,
@@ -234,7 +234,7 @@ test('a Pix that was paid takes the place of no other tickets', async () => {
   // Nobody waits before the next choice.
   const { owner } = openOrderOf(servers);
   servers.sandbox.state.ticketOffice.queue.push({ session: 3070, owner, since: 0 });
-  go(routesName.ordersNavigator.navigatorName, { showMyTickets: true });
+  go(routesName.ordersNavigator, { showMyTickets: true });
   payPix(servers);
   await expect.poll(openOrder).toMatchObject({ status: 404 });
   await tap('Abrir menu');
@@ -367,7 +367,7 @@ test('the time for an order goes on after a log-out, for nobody else', async () 
     await logIn({ credencial });
     await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
     go(routesName.homePage);
-    go(routesName.ticketsNavigator.navigatorName);
+    go(routesName.ticketsNavigator);
   };
   await open(345678);
   await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();

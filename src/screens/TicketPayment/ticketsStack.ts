@@ -32,5 +32,4 @@ export const toSummary = (payment: TicketPayment, total?: number) =>
   StackActions.replace('summaryTicketPayment', { ...payment, total });
 
 /** Leads back to the events, as they were left. */
-export const toEvents = () =>
-  openScreen(routesName.ticketsNavigator.navigatorName, { screen: 'tickets', pop: true });
+export const toEvents = () => openScreen(routesName.ticketsNavigator, { screen: 'tickets', pop: true });

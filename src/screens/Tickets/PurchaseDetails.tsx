@@ -38,7 +38,7 @@ export default function PurchaseDetails() {
           <TolvButton
             look="plain"
             title={button('pagamento').trim()}
-            onPress={() => showOnly(routesName.paymentNavigator.navigatorName)}
+            onPress={() => showOnly(routesName.paymentNavigator)}
           />
         </>
       )}

@@ -9,7 +9,7 @@ import { isLate } from './returns';
 async function openOrder(order: number) {
   const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  go(routesName.ordersNavigator.navigatorName, {
+  go(routesName.ordersNavigator, {
     screen: 'QrcodeTicketsScreen',
     params: { order },
     initial: false,
@@ -41,7 +41,7 @@ test('each ticket of an order has its page, with its own session and its own fil
 test('tickets to be saved stand below their dates', async () => {
   await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  go(routesName.ordersNavigator.navigatorName, {
+  go(routesName.ordersNavigator, {
     screen: 'DownloadTicketsScreen',
     params: { order: 7002 },
     initial: false,
@@ -75,7 +75,7 @@ async function openTwoEvents(screen: string, params?: object) {
     state: 'bought',
     tickets: tickets.map((ticket) => ({ ...ticket, status })),
   });
-  go(routesName.ordersNavigator.navigatorName, {
+  go(routesName.ordersNavigator, {
     screen,
     params: { order: 7050, ...params },
     initial: false,
@@ -119,7 +119,7 @@ test('the summary names the sessions that were bought where the server tells the
     })),
   }));
   await servers.answer({ path: 'pagamento/detalhamento', body: { eventoSessao } });
-  go(routesName.ordersNavigator.navigatorName, {
+  go(routesName.ordersNavigator, {
     screen: 'summaryTicketPayment',
     params: {
       order: { codigoPedido: 7050, cod: 'COD_BILHETERIA_PAGAMENTO_APROVADO' },
@@ -204,7 +204,7 @@ test('an order of which much is missing takes no other away', async () => {
   await expect.element(see('Olá, MARIA')).toBeVisible();
   const dados = [{ codigoPedido: 9 }, { codigoPedido: 10, evento: { nome: 'A FEIRA' }, itensPedido: [{}] }];
   await servers.answer({ path: 'ingressos', body: { quantidadeTotal: 2, dados } });
-  go(routesName.ordersNavigator.navigatorName, { showMyTickets: true });
+  go(routesName.ordersNavigator, { showMyTickets: true });
   await expect.element(see('Nº pedido 9')).toBeVisible();
   await expect.element(see('A Feira')).toBeVisible();
 });
@@ -212,7 +212,7 @@ test('an order of which much is missing takes no other away', async () => {
 async function openReturns(order: number, credencial = 123456) {
   const servers = await openAppAs({ credencial });
   await expect.element(see(/^Olá/)).toBeVisible();
-  go(routesName.ordersNavigator.navigatorName, {
+  go(routesName.ordersNavigator, {
     screen: 'ReturnOfTicketsScreen',
     params: { order },
     initial: false,

@@ -80,7 +80,7 @@ export function DonePage() {
         <TolvButton
           look="plain"
           title="ESCOLHER OUTRA ATIVIDADE"
-          onPress={() => showOnly(routesName.activityInscriptionNavigator.navigatorName)}
+          onPress={() => showOnly(routesName.activityInscriptionNavigator)}
         />
       </Foot>
     </Screen>

@@ -16,7 +16,7 @@ import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
-const { navigatorName, listActivities } = routesName.activityInscriptionNavigator;
+const courses = routesName.activityInscriptionNavigator;
 
 type Why = { cod?: string; mensagem?: string };
 
@@ -73,7 +73,7 @@ export async function endEnrolment(why?: Why | 'told') {
   if (!useEnrolment.getState()) return;
   // The places may be gone that it still shows.
   if (why) reread(classList);
-  openScreen(navigatorName, { screen: listActivities, pop: true });
+  openScreen(courses, { screen: 'listActivities', pop: true });
   forgetEnrolment();
 }
 

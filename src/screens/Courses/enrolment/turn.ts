@@ -22,7 +22,7 @@ import { routesName } from '#/utils/routesName';
 let settings: Promise<unknown> = Promise.resolve();
 
 /** It goes on where the phone has ended the app: with the same place, as long as that is held. */
-lastingRecord(routesName.activityInscriptionNavigator.navigatorName, {
+lastingRecord(routesName.activityInscriptionNavigator, {
   hold: () => {
     const enrolment = useEnrolment.getState();
     if (!enrolment || enrolment.isEnding) return;

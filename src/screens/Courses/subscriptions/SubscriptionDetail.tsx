@@ -66,7 +66,7 @@ export default function SubscriptionDetail() {
   const leave = () =>
     navigation.canGoBack()
       ? navigation.goBack()
-      : showOnly(routesName.ordersNavigator.navigatorName, { showMyCourses: true });
+      : showOnly(routesName.ordersNavigator, { showMyCourses: true });
   return (
     <Screen
       title={words.title}

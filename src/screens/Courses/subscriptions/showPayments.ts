@@ -2,14 +2,14 @@ import type { MemberPayment } from '#/contexts/memberPayments';
 import { openScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-const { navigatorName, nextPayment, allPayments, debitPaymentAuth } = routesName.paymentNavigator;
+const payments = routesName.paymentNavigator;
 
 /** Leads to what the family has to pay, and back again. */
-export const showFees = () => openScreen(navigatorName, { screen: nextPayment });
+export const showFees = () => openScreen(payments, { screen: 'nextPayment' });
 
 /** Leads out of an enrolment, to what the family has paid. */
-export const showPaymentsMade = () => showOnly(navigatorName, { screen: allPayments, initial: false });
+export const showPaymentsMade = () => showOnly(payments, { screen: 'allPayments', initial: false });
 
 /** Leads to the page on which a debit card's holder agrees. */
 export const showBankPage = (payment: MemberPayment) =>
-  openScreen(navigatorName, { screen: debitPaymentAuth, params: { payment } });
+  openScreen(payments, { screen: 'debitPaymentAuth', params: { payment } });

@@ -32,7 +32,7 @@ export default function DependentAddress() {
     of: dependent,
     check: () => isFilled(flow, form, 'DEPENDENTES_CONTATOS_CAMPOS_OBRIGATORIOS'),
     fill: (order) => changeDependent(order, id, toPerson()),
-    onSaved: () => goOn('dependentPhoto', id!),
+    onSaved: () => goOn('dependentsPhoto', id!),
   });
   return (
     <RequestStep title={StringUtils.formatFullSocialName(dependent)} {...ways}>

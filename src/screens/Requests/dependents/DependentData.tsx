@@ -106,7 +106,7 @@ export default function DependentData() {
       const whom = idIn(kept);
       if (whom) remember(whom);
     },
-    onSaved: (saved) => goOn('dependentAddress', idIn(saved)!),
+    onSaved: (saved) => goOn('dependentsAddress', idIn(saved)!),
   });
   return (
     <RequestStep

@@ -44,7 +44,7 @@ export default function DependentsStep() {
   const dependents = dependentsOf(order);
 
   const open = (id?: number) =>
-    ways.leave(() => navigation.dispatch(StackActions.push(flow.places.dependentData, { id })));
+    ways.leave(() => navigation.dispatch(StackActions.push('dependentsPersonalData', { id })));
 
   const remove = async (dependent: Dependent) => {
     // Whoever has a record leaves the family, not only this request.

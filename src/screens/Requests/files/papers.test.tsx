@@ -43,7 +43,7 @@ async function includeDaughter({ sandbox }: Servers) {
 test('somebody new is asked for papers until they are there, and nothing of them stays in a cache', async () => {
   const servers = await openAppAs({ credencial: 600010 });
   await includeDaughter(servers);
-  go(edit.navigatorName);
+  go(edit);
   await tap('Atualizar');
   await tap('CONTINUAR');
   await expect.element(see(/é necessário submeter os seguintes anexos/)).toBeVisible();
@@ -86,7 +86,7 @@ test('each paper is one person’s, and what was given once stays given', async 
   const [husband] = pedido.dependentes!;
   // Both lack the paper of their kinship.
   pedido.dependentes!.push({ ...husband, id: 306, credencial: 123458, nome: 'PEDRO' });
-  go(edit.navigatorName);
+  go(edit);
   await expect.element(see('5. Dependentes')).toBeVisible();
   await tap('CONTINUAR');
   await expect.element(see('NILTON RIBEIRO SALDANHA')).toBeVisible();
@@ -115,7 +115,7 @@ test('a paper that was deleted stays deleted, and a new one is not dropped witho
   pedido.passo = 'CONTATO';
   pedido.titular!.sobrenome = 'REIS';
   pedido.titular!.anexos!.push({ grupo: 'ANEXO_EDICAO_DOCUMENTO_PESSOAL', arquivos: [old] });
-  go(edit.navigatorName);
+  go(edit);
   await tap('VOLTAR ETAPA');
   await tap('Excluir velho.pdf');
   await tap('CONTINUAR');
@@ -141,7 +141,7 @@ test('what proves another kind of work goes with it', async () => {
   const held = () => sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
   held().passo = 'VINCULO_EMPREGATICIO';
   await tap('Ok');
-  go(routesName.renewCredentialNavigator.navigatorName);
+  go(routesName.renewCredentialNavigator);
   await tap('Excluir documento.pdf');
   await page.getByRole('radio', { name: 'Sou estagiário(a)' }).click();
   await page.getByRole('radio', { name: 'Contrato de estágio', exact: true }).click();

@@ -12,6 +12,6 @@ export function withCompany(order: CredentialRequest, company: Company): Credent
   const [before, now] = [order, company].map(({ cnpj }) => StringUtils.getNumbers(cnpj));
   if (before === now) return { ...order, ...company };
   const anexos = withoutOthers(order.pedido.titular.anexos);
-  const passo = flowOf(order).steps[0]![0];
+  const passo = flowOf(order).steps[0]!;
   return { ...changeRequest(changeHolder(order, { anexos }), { passo }), ...company };
 }

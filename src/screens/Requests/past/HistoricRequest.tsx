@@ -16,7 +16,7 @@ import {
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
-const { historicRequestDetail, historicRequestFilter } = routesName.historic;
+const { historicRequestDetail, historicRequestFilter } = routesName;
 
 /** What the family has asked for, and what became of it. */
 export default function HistoricRequest() {

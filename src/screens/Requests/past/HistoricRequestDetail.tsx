@@ -35,7 +35,7 @@ const rowsOf = (request: PastRequest): LabelValue[] => {
 /** One request, and what became of it. */
 export default function HistoricRequestDetail() {
   const navigation = useNavigation();
-  const { id } = useParams(routesName.historic.historicRequestDetail);
+  const { id } = useParams(routesName.historicRequestDetail);
   const history = useHistory();
   const request = history.data?.pedidos?.find((one) => one.id === id);
   return (

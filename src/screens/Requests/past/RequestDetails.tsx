@@ -66,7 +66,7 @@ export default function RequestDetails() {
   const { order } = answer;
   const { lines, question } = tell(order ?? {}, mainUserLogged?.nomeDoCredenciado ?? '');
   const back = () => (navigation.canGoBack() ? navigation.goBack() : showOnly(routesName.credentialList));
-  const goOn = () => showOnly(navigatorOf(order, routesName.editNavigator.navigatorName));
+  const goOn = () => showOnly(navigatorOf(order, routesName.editNavigator));
   return (
     <Screen
       left="close"

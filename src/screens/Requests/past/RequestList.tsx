@@ -59,7 +59,7 @@ export default function RequestList() {
               buttons={[
                 {
                   text: 'VER DETALHES',
-                  onPress: () => navigation.navigate(routesName.editNavigator.RequestDetails as never),
+                  onPress: () => navigation.navigate('RequestDetails'),
                 },
                 ...(order.situacao === 'novo' ? [{ text: 'EXCLUIR', onPress: remove }] : []),
               ]}

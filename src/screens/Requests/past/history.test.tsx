@@ -7,7 +7,7 @@ import { accessProblems, cutWords, largeLetters } from '../../../../test/usable'
 test('past requests can be narrowed and looked into; servers that are down are no empty history', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await servers.answer({ path: 'historicoPedidos', status: 503, body: {}, times: 1 });
-  go(routesName.historic.historicRequest);
+  go(routesName.historicRequest);
   await tap('Tentar novamente');
   await expect.element(see('2 registro(s)')).toBeVisible();
   await expect.element(see('Renovação de credencial')).toBeVisible();

@@ -35,7 +35,7 @@ export default function ConfirmSendOrder() {
           <TolvButton
             look="secondary"
             title="VER SOLICITAÇÃO"
-            onPress={() => navigation.navigate(routesName.editNavigator.RequestDetails as never)}
+            onPress={() => navigation.navigate('RequestDetails')}
           />
           <TolvButton
             look="plain"

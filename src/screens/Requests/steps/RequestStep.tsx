@@ -11,7 +11,7 @@ import { type Proof, RequiredDocuments } from '#/screens/Requests/files/Required
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { usePresentRequest } from '#/screens/Requests/order';
-import { requestStack } from '#/screens/Requests/requestStack';
+import { requestStack, screenOf } from '#/screens/Requests/requestStack';
 import type { Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
 import { theme } from '#/utils/theme';
@@ -35,11 +35,11 @@ export function RequestStep({ step, children, slots = [], proof, leave = (go) =>
   const navigation = requestStack.useNavigation();
   // Nothing lies below the first step of some.
   const isLowest = navigation.getState()?.routes[0]?.key === key;
-  const place = flow.steps.findIndex(([code]) => code === step);
+  const place = flow.steps.indexOf(step!);
   const before = flow.edits ? flow.steps[place - 1] : undefined;
   const back = () => {
     if (!isLowest) return navigation.goBack();
-    if (before) return navigation.reset({ index: 0, routes: [{ name: before[1] as never }] });
+    if (before) return navigation.reset({ index: 0, routes: [{ name: screenOf[before] }] });
     showOnly(flow.shown.name);
   };
   const { order } = useFilling();

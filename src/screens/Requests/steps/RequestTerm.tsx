@@ -40,7 +40,7 @@ export default function RequestTerm() {
     // Nothing that is done lies below.
     navigation.reset({
       index: 0,
-      routes: [{ name: flow.places.sent as 'submissionDone', params: { order: order.id! } }],
+      routes: [{ name: 'submissionDone', params: { order: order.id! } }],
     });
   };
   return (

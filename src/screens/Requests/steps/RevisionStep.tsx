@@ -13,13 +13,12 @@ export default function RevisionStep() {
   const navigation = requestStack.useNavigation();
   const { title, text } = useFlowText('DADOS_REVISAO');
   const ways = useStepSave({ step });
-  const [, term] = flow.steps.at(-1)!;
   return (
     <RequestStep
       title={title || 'Revisão'}
       step={step}
       {...ways}
-      onNext={flow.edits ? ways.onNext : () => navigation.navigate(term as never)}
+      onNext={flow.edits ? ways.onNext : () => navigation.navigate('term')}
     >
       <RichText>{text('texto1')}</RichText>
       <Review />

@@ -13,7 +13,7 @@ import { openOrder } from '#/screens/Requests/openOrder';
 import { type Saved, saveRequest, unlessClosed } from '#/screens/Requests/order';
 import { changeDependent, changeHolder, changeRequest } from '#/screens/Requests/people/changePeople';
 import { fullName } from '#/screens/Requests/people/person';
-import { requestStack } from '#/screens/Requests/requestStack';
+import { requestStack, screenOf } from '#/screens/Requests/requestStack';
 import { hasAll } from '#/screens/Requests/steps/tellMissing';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Sent } from '#/screens/Requests/uploadToOrder';
@@ -100,11 +100,11 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
   const lead = (saved: CredentialRequest) => {
     if (onSaved) return onSaved(saved);
     if (!flow.edits) {
-      const next = flow.steps.findIndex(([code]) => code === step) + 1;
-      return navigation.navigate(flow.steps[next]![1] as never);
+      const next = flow.steps[flow.steps.indexOf(step) + 1]!;
+      return navigation.navigate(screenOf[next]);
     }
     const way = openOrder(saved);
-    if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0] as never }] });
+    if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0]! }] });
   };
 
   const forgetAll = () => {
