@@ -15,8 +15,6 @@ export const exhibitionService = {
   updateCredentialDetails: operation('member', 'PUT exibicao/credenciado'),
   /** The same right after a code proved who asks. */
   updateData: operation('member', 'PUT exibicao/credenciado', { token: 'given' }),
-  /** The names that a person goes by, by `credencial` or `cpf`. */
-  accreditedNames: operation('member', 'GET credenciado-nomes'),
   /** 404 while the term is not accepted. */
   fetchVaccineTerms: operation('member', 'GET api/termos/vacinacao-covid19'),
   postVaccineTerms: operation('member', 'POST api/termos/vacinacao-covid19'),

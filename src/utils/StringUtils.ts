@@ -24,10 +24,6 @@ export const StringUtils = {
 
   getNumbers: (text: unknown) => String(text ?? '').replace(/\D/g, ''),
 
-  /** Takes both texts literally. */
-  replaceAll: <T extends Text>(str: T, find: string, replace: string) =>
-    (find ? str?.split(find).join(replace) : str) as T,
-
   capitalize: (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase(),
 
   /** MARIA DA SILVA becomes Maria da Silva. */
@@ -52,18 +48,6 @@ export const StringUtils = {
     phoneNumber?.length === 11 || phoneNumber?.length === 10
       ? `${phoneNumber.slice(0, 2)} *****${phoneNumber.slice(-4)}`
       : 'Número de telefone inválido',
-
-  /** (11) 98765-4321, or (11) 3456-7890. */
-  showFormatPhoneNumberDisplay: (text: unknown) => {
-    const digits = StringUtils.getNumbers(text);
-    const middle = digits.length === 10 ? 6 : 7;
-    return `(${digits.slice(0, 2)}) ${digits.slice(2, middle)}-${digits.slice(middle)}`;
-  },
-
-  formatCompleteCellPhoneNumber: <T>(phoneNumber: T) =>
-    typeof phoneNumber === 'string'
-      ? `(${phoneNumber.slice(0, 2)}) ${phoneNumber.slice(2, 11)}`
-      : phoneNumber,
 
   cnpjFormat: (text = '') => text.replace(/^(\d{2})(\d{3})(\d{3})(\d{4})(\d{2})/, '$1.$2.$3/$4-$5'),
 

@@ -77,12 +77,7 @@ export const dateUtils = {
     format(readDate(date), pattern),
   /** 9h, 14h30. */
   getHourFromDate: (date: string | undefined) => format(readDate(date), "H'h'mm").replace(/h00$/, 'h'),
-
-  monthNames: () => [...months],
-  monthNamesShort: () => 'Jan. Fev. Mar. Abr. Mai. Jun. Jul. Ago Set. Out. Nov. Dec.'.split(' '),
   dayNames: () => 'Domingo Segunda Terça Quarta Quinta Sexta Sabado'.split(' '),
-  dayNamesShort: () => 'Dom. Seg. Ter. Qua. Qui. Sex. Sab.'.split(' '),
-  today: () => 'Hoje',
   getMonthName: (month: number) => months[month - 1],
   /** Takes Sunday as 0 and as 7. */
   getDayOfTheWeekName: (day: number) => [...weekdays, 'Dom'][day],

@@ -2,8 +2,6 @@
 export const keyStorage = {
   versionNumber: 'versionNumber',
   lastUpdate: 'lastUpdate',
-  notificationBadge: 'notificationBadge',
-  imagesSplashScreenUsed: 'imagesSplashScreenUsed',
   appReview: 'appReview',
   orderTermAccepted: 'orderTermAccepted',
   mapInstruction: 'mapInstruction',
@@ -19,7 +17,6 @@ type StorageKey = keyof typeof keyStorage;
 /** Those that belong to a person and go with the session. */
 export const personalKeys: StorageKey[] = [
   'lastUpdate',
-  'notificationBadge',
   'orderTermAccepted',
   'addTimeExtraShoppingCartCount',
   'timeStarted',

@@ -1,11 +1,11 @@
 import { site, siteName } from './site';
 
 /**
- * The organisation's list of fixed texts, with some that no screen shows by now. A new text stands in the file that
+ * The organisation's list of fixed texts. A new text stands in the file that
  * shows it; what the organisation may reword comes by its code from `#/store/texts`.
  */
 export const strings = {
-  commons: { warning: 'Atenção', confirm: 'OK', fieldRequired: 'Campo obrigatório' },
+  commons: { warning: 'Atenção' },
   requestError: {
     title: 'Ocorreu um erro!',
     unavailableService: 'Ocorreu um erro ao solicitar o seu pedido. Por favor, tente novamente',
@@ -13,7 +13,6 @@ export const strings = {
     bookingFailed: 'Ocorreu um erro ao solicitar o seu pedido, Por favor, tente novamente',
     noAnswer:
       'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet e tente de novo.',
-    offlineDevice: 'Você está sem conexão com a Internet. Verifique suas configurações e tente novamente.',
   },
   messagesDialog: { actionButtonContinue: 'Continuar' },
   drawerMenu: {
@@ -35,16 +34,11 @@ export const strings = {
     selfAccreditation: 'Faça a sua credencial',
     odontology: 'Odontologia',
     tickets: 'Ingressos',
-    buyTicket: 'Comprar',
-    myTickets: 'Meus ingressos',
-    interestConfirmation: 'Confirmação de interesse',
   },
 
   // Log-in, first access and recovery
   login: {
     title: 'Entrar',
-    cpf: 'cpf',
-    credential: 'credencial',
     hintCpf: 'Digite o CPF',
     hintCredential: 'Digite a credencial',
     hintPassword: 'Senha',
@@ -52,84 +46,36 @@ export const strings = {
     firstAccess: 'Este é o seu primeiro acesso?',
     createPassword: 'Crie sua senha',
     continue: 'Continuar',
-    doAuth: 'Autenticando...',
-  },
-  loginV2: {
-    cpf: 'cpf',
-    credential: 'credencial',
-    email: 'email',
-    atention: 'Atenção',
-    okUnderstood: 'Ok, entendi',
-    emailMoreThanOneUserMessage:
-      'Este e-mail está em mais de um cadastro. Identifique-se pelo CPF ou pelo número da credencial.',
-    welcomeToTolv: 'Boas-vindas ao Tolv',
-    enterTheNewPassword: 'Digite a nova senha',
-    reEnterTheNewPassword: 'Digite a nova senha mais uma vez',
   },
   registerVisitor: {
-    title: 'Cadastro',
     hintName: 'Nome completo',
     hintPhoneNumber: 'Digite seu celular',
-    information: 'Vamos enviar um código de verificação por SMS.',
     continue: 'Continuar',
   },
   identify: {
     title: 'Como prefere se identificar',
-    cpf: 'cpf',
-    credential: 'credencial',
     hintCpf: 'Digite o CPF',
     hintCredential: 'Digite a credencial',
-    hintEmail: 'Digite o e-mail',
     continue: 'Continuar',
-    dialogMessageTitle: 'Não foi possível identificar você',
-    dialogMessageDescription: 'Confira os dados informados e tente novamente.',
   },
   smsVerification: {
-    title: 'Código por SMS',
-    description: 'Enviamos um SMS com código de verificação para o número ',
-    hintCode: 'Digite o código',
     notNumber: 'Este não é meu número',
-    newCode: 'Enviar novo código',
-    continue: 'Continuar',
   },
   notMyNumber: {
-    title: 'Este não é meu número',
-    informationparagraph1:
-      'O número de celular foi informado quando você fez ou atualizou a sua credencial no Tolv.',
-    informationparagraph2: `Para alterar, envie uma solicitação pela página Fale conosco (${site}fale-conosco).`,
-    informationparagraph3:
-      'Dependentes sem celular cadastrado recebem o código de verificação no número do titular.',
-    address: 'Endereços e horários de atendimento das unidades',
     back: 'Voltar ao início',
   },
   firstAccess: {
-    title: 'Primeiro acesso',
-    paragraph1: 'A senha do site e do aplicativo Credencial Tolv é a mesma.',
-    paragraph2: 'Se você já fez o primeiro acesso pelo site, use aqui a mesma senha.',
-    paragraph3: 'Para o primeiro acesso você precisa de:',
-    item1: 'Credencial válida;',
-    item2: 'Número de celular cadastrado em nosso sistema.',
-    paragraph4:
-      'Enviaremos um código por SMS para o celular cadastrado. Dependentes sem celular cadastrado recebem o código no celular do titular.',
-    address: 'Endereços e horários de atendimento das unidades',
     continue: 'Continuar',
   },
   terms: {
-    title: 'Termos de uso e políticas de privacidade',
     titleTermsAndPolicies: 'Termos e políticas',
     accept: 'Li e aceito',
     dontAccept: 'Não aceito',
-    dontMark: 'É necessário aceitar o termo para continuar.',
   },
   dontAccept: {
-    title: 'Termos não aceitos',
-    information: 'Para usar o aplicativo é necessário aceitar os termos.',
     back: 'Voltar a página principal',
   },
   acceptTerms: {
-    title: 'Termos aceitos',
-    information: 'Obrigado!',
-    description: 'Agora só falta criar a sua senha.',
     back: 'Voltar a página principal',
     createPassword: 'Criar senha',
   },
@@ -139,7 +85,6 @@ export const strings = {
     newPassword: 'Nova senha',
     confirmPassword: 'Confirme a nova senha',
     button: 'Confirmar',
-    validatePassword: 'A senha deve conter ao menos 8 caracteres, um número e um símbolo',
     differentPasswords: 'As senhas devem coincidir',
     incorrectPassword: 'Usuário e/ou senha inválidos',
     requestSuccess: 'Sua senha foi alterada.',
@@ -153,12 +98,8 @@ export const strings = {
   // The credential and personal data
   exhibition: {
     expiredText: 'Validade Expirada',
-    renovateText: 'Renovar',
-    nationalValidity: 'Validade nacional',
-    titleCropImage: 'Edição da foto',
   },
   renewCredential: { titleCropImage: 'Edição de Imagem' },
-  visitorExhibition: { holderTitle: 'Titular', protocol: 'Protocolo', send: 'Envio' },
   viewingPermission: {
     title: 'Permissão de visualização',
     willCanVisualize: 'Poderá visualizar:',
@@ -172,9 +113,7 @@ export const strings = {
     titleAffiliation: 'Filiação',
     employmentBond: 'Vínculo empregatício',
     address: 'Endereço',
-    rg: 'RG',
     emitter: 'Emissor',
-    cpf: 'CPF',
     dateOfBirth: 'Data de nascimento',
     age: 'Idade',
     schooling: 'Escolaridade',
@@ -217,9 +156,6 @@ export const strings = {
     category: 'Categoria',
     nationalValidity: 'Validade nacional',
     titleHeader: 'Dados do credenciado',
-    gender: 'Gênero',
-    namePersonalData: 'Nome',
-    lastPersonalData: 'Sobrenome',
     birthDate: 'Data de nascimento',
     depndentCpf: 'CPF',
     depndentRGRNE: 'RG ou RNE',
@@ -249,12 +185,6 @@ export const strings = {
   },
 
   // Settings and notifications
-  setup: {
-    title: 'Configurações',
-    visualizeDependents: 'Permissão de visualização',
-    notification: 'Notificações',
-    changePassword: 'Alterar senha',
-  },
   notification: {
     title: 'Notificações',
     cellTitleCredential: 'Quorvane',
@@ -310,7 +240,6 @@ export const strings = {
   scheduleConfirmation: { success: 'Agendamento feito corretamente', confirm: 'Confirmação' },
   myScheduleEditDependents: { success: 'Acompanhantes editados' },
   exposureConfirmation: {
-    title: 'Confirmação',
     scheduleQuantity: 'Quantidade de agendamentos',
     textConfirm: 'Tem certeza que deseja agendar?',
     limitQuantity: 'Limite de até XX agendamento(s)',
@@ -324,9 +253,8 @@ export const strings = {
     paymentForm: 'Forma de pagamento',
     button: 'Finalizar pagamento',
   },
-  dataInscription: { validationMessage: 'Escolha um credenciado para esta inscrição.' },
   dataMedicalInscription: { imageType: 'Imagem', cameraType: 'Câmera', fileType: 'Documento' },
-  tickets: { ticketsAccess: 'Acessar ingressos', pix: 'PIX', myTickets: 'Meus ingressos' },
+  tickets: { ticketsAccess: 'Acessar ingressos', pix: 'PIX' },
 
   patternDates: {
     dateSchecule: "E, dd MMM yyyy - H'h'mm",
@@ -335,9 +263,6 @@ export const strings = {
   /** Pages below the static store's address, and the organisation's contact page. */
   links: {
     dermatologicalExamination: 'termos/quorvane/pt_BR/info-exame-dermatologico.html',
-    termsOfUse: 'termos/quorvane%2Fpt_BR%2Ftermos-de-uso.html',
-    privacyPolicy: 'termos/quorvane%2Fpt_BR%2Fpoliticas-de-privacidade.html',
-    termsOfUseAndPrivacyPolicy: 'termos/quorvane/pt_BR/politicas-de-privacidade-e-termo-de-uso.html',
     talkToUs: `${site}fale-conosco/`,
   },
 };
