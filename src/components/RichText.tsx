@@ -2,8 +2,8 @@ import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { TextPicture } from '#/components/TextPicture';
 import { words } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
+import { escapeHtml, isPage, type Markup, parseMarkup } from '#/store/markup';
 import type { DialogRoute } from '#/utils/dialogContent';
-import { escapeHtml, isPage, type Markup, parseMarkup } from '#/utils/markup';
 import { theme } from '#/utils/theme';
 
 type Props = {

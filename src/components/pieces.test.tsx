@@ -130,7 +130,7 @@ test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
 );
 
 test.each([
-  ['Sa&uacute;de &amp; lazer', ['Saúde & lazer']],
+  ['Sa&uacute;de &amp; lazer, 2 &times; por semana', ['Saúde & lazer, 2 × por semana']],
   ['Um<br>\n dois\ntrês', ['Um', 'dois três']],
   ['<tr><td>Segunda</td><td>8h</td></tr><tr><td>Terça</td></tr>', ['Segunda 8h', 'Terça']],
   ['<ul>Leve<li>RG<li>CPF</ul>', ['Leve', '•', 'RG', '•', 'CPF']],

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { isHtml, type Markup, parseMarkup } from '#/store/markup';
 import { fonts } from '#/utils/fonts';
-import { isHtml, type Markup, parseMarkup } from '#/utils/markup';
 import { theme } from '#/utils/theme';
 
 type Piece = string | number | boolean | null | undefined | Piece[];

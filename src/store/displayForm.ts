@@ -1,5 +1,5 @@
+import { escapeHtml, isPage } from '#/store/markup';
 import type { DialogRoute } from '#/utils/dialogContent';
-import { escapeHtml, isPage } from '#/utils/markup';
 import type { TextRecord } from './records';
 
 /** A record as screens and dialogs read it: with the dialogs' names beside its own. */

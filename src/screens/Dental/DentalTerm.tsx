@@ -12,9 +12,9 @@ import { WizardStep } from '#/screens/Dental/WizardStep';
 import { go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import { dentalService } from '#/services/dental';
 import { useAnswer } from '#/services/query';
+import { escapeHtml } from '#/store/markup';
 import { fetchDentalTerm } from '#/store/terms';
 import { useScreenText } from '#/store/texts';
-import { escapeHtml } from '#/utils/markup';
 
 const enrolled = ['INSCRICAO', 'ALTERACAO', 'CANCELAMENTO'].map((what) => `COD_INSCRICAO_ODONTO_${what}_OK`);
 const undone = 'Não foi possível finalizar';

@@ -17,9 +17,9 @@ import { useNameOf } from '#/screens/Dental/useNameOf';
 import { type Called, dentalService, type VacancyDay } from '#/services/dental';
 import type { DayTimes, TimeSlot } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
+import { escapeHtml } from '#/store/markup';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
-import { escapeHtml } from '#/utils/markup';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 

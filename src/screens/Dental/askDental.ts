@@ -1,6 +1,6 @@
 import { showDialog } from '#/components/dialogs';
+import { escapeHtml } from '#/store/markup';
 import { getText } from '#/store/texts';
-import { escapeHtml } from '#/utils/markup';
 
 type File = 'odonto' | 'odontoScheduling';
 

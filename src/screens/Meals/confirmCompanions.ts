@@ -1,6 +1,6 @@
 import { showDialog } from '#/components/dialogs';
 import type { Person } from '#/database/person';
-import { escapeHtml } from '#/utils/markup';
+import { escapeHtml } from '#/store/markup';
 import { strings } from '#/utils/strings';
 
 const yesOrNo = {

@@ -20,8 +20,8 @@ import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack, toEvents, toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketOrder } from '#/services/ticketRecords';
+import { plainText } from '#/store/markup';
 import { useScreenText } from '#/store/texts';
-import { plainText } from '#/utils/markup';
 import { price, sumOf } from '#/utils/money';
 import { theme } from '#/utils/theme';
 

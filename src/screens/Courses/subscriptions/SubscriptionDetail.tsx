@@ -26,8 +26,8 @@ import {
 } from '#/services/onlineSubscriptions';
 import { paymentService } from '#/services/payments';
 import { question, reread, useAnswer } from '#/services/query';
+import { plainText } from '#/store/markup';
 import { useScreenText } from '#/store/texts';
-import { plainText } from '#/utils/markup';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';

@@ -2,8 +2,8 @@ import { showDialog } from '#/components/dialogs';
 import { showRequestText } from '#/components/showRequestText';
 import { type Flow, messageOf } from '#/screens/Requests/flows';
 import { storedDay } from '#/screens/Requests/people/person';
+import { escapeHtml } from '#/store/markup';
 import { formatDateSendApi } from '#/utils/dateUtils';
-import { escapeHtml } from '#/utils/markup';
 
 type Form = { valid: boolean; check: () => boolean };
 

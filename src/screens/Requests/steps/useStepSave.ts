@@ -19,7 +19,7 @@ import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Sent } from '#/screens/Requests/uploadToOrder';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
-import { escapeHtml } from '#/utils/markup';
+import { escapeHtml } from '#/store/markup';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 

@@ -1,3 +1,5 @@
+import { decodeEntity } from '#/platform/decodeEntity';
+
 /** A piece of a text from outside: words, or a tag of the short list below with its content. */
 export type Markup = string | { tag: string; href?: string; children: Markup[] };
 
@@ -15,46 +17,7 @@ const sameAs: Record<string, string> = {
 /** Their content is no text. */
 const silent = /<(script|style|head|title|template)\b[\s\S]*?<\/\1\s*>|<!--[\s\S]*?-->|<!doctype[^>]*>/gi;
 
-const accents: Record<string, string> = {
-  acute: '\u0301',
-  grave: '\u0300',
-  circ: '\u0302',
-  tilde: '\u0303',
-  uml: '\u0308',
-  cedil: '\u0327',
-};
-const entities: Record<string, string> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: '\u00a0',
-  ordm: 'º',
-  ordf: 'ª',
-  deg: '°',
-  ndash: '–',
-  mdash: '—',
-  hellip: '…',
-  bull: '•',
-  copy: '©',
-  reg: '®',
-  ldquo: '“',
-  rdquo: '”',
-  lsquo: '‘',
-  rsquo: '’',
-  sect: '§',
-};
-
-const decodeEntities = (text: string) =>
-  text.replace(/&(#x[\da-f]+|#\d+|\w+);/gi, (whole, name: string) => {
-    if (name[0] === '#') {
-      const code = /^#x/i.test(name) ? Number.parseInt(name.slice(2), 16) : Number(name.slice(1));
-      return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : whole;
-    }
-    const accented = /^([a-z])(acute|grave|circ|tilde|uml|cedil)$/i.exec(name);
-    return accented ? (accented[1] + accents[accented[2]!]!).normalize('NFC') : (entities[name] ?? whole);
-  });
+const decodeEntities = (text: string) => text.replace(/&(#x[\da-f]+|#\d+|\w+);/gi, decodeEntity);
 
 export const escapeHtml = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
