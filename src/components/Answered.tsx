@@ -1,9 +1,9 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Loading } from '#/components/Loading';
-import { logInAgain } from '#/components/logInAgain';
 import { Notice } from '#/components/Notice';
 import { Outdated } from '#/components/Outdated';
+import { logInAgain } from '#/contexts/logInAgain';
 import { isExpired } from '#/services/call';
 import type { Failure } from '#/services/query';
 import { explain } from '#/store/explain';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Dialog } from '#/components/Dialog';
-import { useDialogs } from '#/components/dialogs';
 import { Icon } from '#/components/Icon';
 import { openAppPath } from '#/components/openAppPath';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
+import { useDialogs } from '#/contexts/dialogs';
 import { theme } from '#/utils/theme';
 
 /** Draws what `showDialog` asks for. Mounted once, above every screen. */

@@ -1,7 +1,5 @@
 import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
-import { requestFile, type UploadKinds } from '#/components/fileRequest';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import type { Focusable } from '#/components/form/useForm';
 import { Icon } from '#/components/Icon';
@@ -11,6 +9,8 @@ import { Rows } from '#/components/Rows';
 import { useFocusable } from '#/components/ScrollBody';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
+import { requestFile, type UploadKinds } from '#/contexts/fileRequest';
 import { colors } from '#/utils/colors';
 import { FileType, type PickedFile } from '#/utils/pickedFile';
 import { theme } from '#/utils/theme';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/BottomSheet';
-import { useFileRequest } from '#/components/fileRequest';
 import { Icon, type IconName } from '#/components/Icon';
 import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
+import { useFileRequest } from '#/contexts/fileRequest';
 import { pickFile, type Source } from '#/platform/pickFile';
 import { theme } from '#/utils/theme';
 

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { BackLock } from '#/components/BackLock';
-import { useDialogs } from '#/components/dialogs';
 import { usePress } from '#/components/usePress';
+import { useDialogs } from '#/contexts/dialogs';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 

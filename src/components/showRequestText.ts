@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { fill, type Text } from '#/store/displayForm';
 import type { DialogContent } from '#/utils/dialogContent';
 import { type OpenOrder, orderValues } from '#/utils/orderStatus';

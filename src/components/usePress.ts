@@ -1,6 +1,6 @@
 import { use, useRef, useState } from 'react';
 import { Sending } from '#/components/BackLock';
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { reportCrash } from '#/services/crashReporter';
 import { tapAnswered } from '#/utils/doubleTap';
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { useLinksHeld, usePendingLink } from '#/contexts/pendingLink';
 import { useRealm } from '#/contexts/RealmContext';
 import { deepLinkTarget } from '#/utils/deepLinkTarget';

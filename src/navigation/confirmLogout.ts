@@ -1,5 +1,5 @@
-import { showDialog } from '#/components/dialogs';
-import { leaveAccount } from '#/components/leaveAccount';
+import { showDialog } from '#/contexts/dialogs';
+import { leaveAccount } from '#/contexts/leaveAccount';
 import { getBlobScreens } from '#/store/texts';
 
 /** Asks whether to leave the account; yes ends the session and leads to the welcome screen. */

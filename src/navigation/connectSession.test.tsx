@@ -1,9 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
-import { ticketPayments } from '#/contexts/ticketPayments';
 import { RealmHelper } from '#/database/RealmHelper';
 import { records } from '#/database/records';
+import { ticketPayments } from '#/screens/TicketOrder/ticketPayments';
 import { PASSWORD } from '../../sandbox/people';
 import { logIn, openApp, openAppAs, type Servers, see, startSandbox, tap, type } from '../../test/app';
 

@@ -1,4 +1,4 @@
-import { offerNewLogIn } from '#/components/offerNewLogIn';
+import { offerNewLogIn } from '#/contexts/offerNewLogIn';
 import { refreshVisitorData } from '#/contexts/visitorManager';
 import { RealmHelper } from '#/database/RealmHelper';
 import { endSession, forgetHere, forgetPerson } from '#/services/endSession';

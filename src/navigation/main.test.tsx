@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { requestFile } from '#/components/fileRequest';
+import { requestFile } from '#/contexts/fileRequest';
 import { keyValue } from '#/platform/keyValue';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';

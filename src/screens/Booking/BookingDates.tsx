@@ -13,10 +13,10 @@ import { useNextDay } from '#/screens/Booking/nextDay';
 import { refuseTime } from '#/screens/Booking/refuseBooking';
 import { useDay } from '#/screens/Booking/useDay';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
-import { unitName } from '#/screens/Orders/unitName';
 import type { TimeSlot } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
+import { unitName } from '#/utils/unitName';
 
 /** When: a day, and one of its times. */
 export default function BookingDates() {

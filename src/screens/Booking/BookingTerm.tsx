@@ -11,12 +11,12 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
 import type { Text } from '#/store/displayForm';
 import { getBlobMessage } from '#/store/texts';
 import { theme } from '#/utils/theme';
+import { unitName } from '#/utils/unitName';
 
 const FAILED = 'Não foi possível carregar os dados do protocolo, por favor, tente novamente mais tarde';
 

@@ -7,18 +7,18 @@ import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
 import { UnitList } from '#/components/UnitList';
 import { useRealm } from '#/contexts/RealmContext';
+import { showText, tellMore } from '#/contexts/tellMore';
 import type { Person } from '#/database/person';
 import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Group, Offer } from '#/screens/Booking/flow';
 import { NothingThere } from '#/screens/Booking/NothingThere';
-import { showText, tellMore } from '#/screens/Booking/tellMore';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
-import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { question } from '#/services/query';
 import { displayForm } from '#/store/displayForm';
 import { getUnitInstruction } from '#/store/texts';
+import { unitName } from '#/utils/unitName';
 
 const offersOf = question('offers', ({ body, signal }): Promise<Answer<Group[]>> => {
   const { kind, who } = body as { kind: string; who: Person };

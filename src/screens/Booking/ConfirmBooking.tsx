@@ -9,18 +9,18 @@ import { TolvText } from '#/components/tolvText';
 import { flowOf, makeBooking, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import { kindOf } from '#/screens/Booking/kinds';
+import { myBookings } from '#/screens/Booking/mine/bookings';
 import { refuseBooking } from '#/screens/Booking/refuseBooking';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { WhoComes } from '#/screens/Booking/WhoComes';
-import { myBookings } from '#/screens/Orders/bookings';
-import { unitName } from '#/screens/Orders/unitName';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
+import { unitName } from '#/utils/unitName';
 
 const { exposureConfirmation: words, scheduleConfirmation } = strings;
 

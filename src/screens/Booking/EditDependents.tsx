@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Unanswered } from '#/components/Answered';
-import { showDialog } from '#/components/dialogs';
 import { Intro } from '#/components/Intro';
+import { PeopleChoice } from '#/components/PeopleChoice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
+import { showDialog } from '#/contexts/dialogs';
 import { useRealm } from '#/contexts/RealmContext';
+import { tellMore } from '#/contexts/tellMore';
 import { endBooking, flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { usePoolDetails } from '#/screens/Booking/poolDetails';
-import { tellMore } from '#/screens/Booking/tellMore';
 import { peopleIn } from '#/screens/Booking/useFamily';
 import type { MyScheduleItem, PoolDetails } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';

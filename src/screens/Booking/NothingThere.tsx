@@ -1,6 +1,6 @@
 import { Notice } from '#/components/Notice';
+import { tellMore } from '#/contexts/tellMore';
 import type { Words } from '#/screens/Booking/flow';
-import { tellMore } from '#/screens/Booking/tellMore';
 import { useScreenText } from '#/store/texts';
 
 /** Says that there is nothing to choose from, in words of its own or in those of a code. */

@@ -1,14 +1,14 @@
 import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
+import { PeopleChoice } from '#/components/PeopleChoice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
+import { tellMore } from '#/contexts/tellMore';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
 import type { Party } from '#/screens/Booking/flow';
-import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
-import { tellMore } from '#/screens/Booking/tellMore';
 import { numbersOf, peopleIn } from '#/screens/Booking/useFamily';
 import { useScreenText } from '#/store/texts';
 

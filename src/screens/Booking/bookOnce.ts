@@ -1,6 +1,6 @@
 import { changeOnce, type Found as FoundChange, type Outcome as OutcomeOf } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
-import { type Booking, byStart, myBookings } from '#/screens/Orders/bookings';
+import { type Booking, byStart, myBookings } from '#/screens/Booking/mine/bookings';
 import { type Answer, readAs } from '#/services/call';
 import { changeAnswer, heldAnswer, reread } from '#/services/query';
 

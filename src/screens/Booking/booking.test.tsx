@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
 import type { Booking } from '#/screens/Booking/flow';
-import { myBookings } from '#/screens/Orders/bookings';
+import { myBookings } from '#/screens/Booking/mine/bookings';
 import { forgetHere } from '#/services/endSession';
 import { anyAnswer } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';

@@ -4,7 +4,7 @@ import { settle } from '#/contexts/changeOnce';
 import { bookOnce, type Outcome } from '#/screens/Booking/bookOnce';
 import { type Booking, isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
-import { changeWhoComes } from '#/screens/Orders/whoComes';
+import { changeWhoComes } from '#/screens/Booking/mine/whoComes';
 
 /** What is being booked, from the choice of an offer to the end of the flow. */
 export const useBooking = create<Booking | null>(() => null);

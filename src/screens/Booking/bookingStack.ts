@@ -1,5 +1,5 @@
 import { stackOf } from '#/contexts/useParams';
-import type { Booking } from '#/screens/Orders/bookings';
+import type { Booking } from '#/screens/Booking/mine/bookings';
 
 /** The screens in which everything but a meal is booked. What is chosen in them stands in one record, `useBooking`. */
 export const bookingStack = stackOf<{

@@ -1,5 +1,5 @@
-import { showDialog } from '#/components/dialogs';
-import { tell } from '#/components/tell';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import { isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
 import { notChecked } from '#/screens/Booking/refuseBooking';

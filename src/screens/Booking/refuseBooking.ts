@@ -1,5 +1,5 @@
-import { tell } from '#/components/tell';
 import { settle } from '#/contexts/changeOnce';
+import { tell } from '#/contexts/tell';
 import { daysOf, timesOf } from '#/screens/Booking/freeTimes';
 import { tellFound } from '#/screens/Booking/tellFound';
 import type { Answer } from '#/services/call';

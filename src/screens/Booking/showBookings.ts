@@ -1,5 +1,5 @@
 import { toast } from '#/platform/toast';
-import { requestInAppReview } from '#/screens/Orders/requestInAppReview';
+import { requestInAppReview } from '#/screens/Booking/mine/requestInAppReview';
 import { showOnly } from '#/utils/navigation';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 

@@ -1,5 +1,5 @@
-import { showDialog } from '#/components/dialogs';
-import { tell } from '#/components/tell';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import type { Found } from '#/screens/Booking/bookOnce';
 import { dateUtils } from '#/utils/dateUtils';
 import { showOnly } from '#/utils/navigation';

@@ -3,8 +3,8 @@ import { Card } from '#/components/Card';
 import type { StateStripProps } from '#/components/StateStrip';
 import { TolvText } from '#/components/tolvText';
 import { ClassTimes } from '#/screens/Courses/ClassTimes';
-import { unitName } from '#/screens/Orders/unitName';
 import type { ActivityItem } from '#/services/onlineSubscriptions';
+import { unitName } from '#/utils/unitName';
 
 /** The tags that say whether there are places. */
 const vacancies: Record<string, StateStripProps['state']> = {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { BadgeName } from '#/assets/badges';
 import { Badge } from '#/components/Badge';
-import { showDialog } from '#/components/dialogs';
 import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
+import { showDialog } from '#/contexts/dialogs';
 import type { PriceClass } from '#/services/onlineSubscriptions';
 import { theme } from '#/utils/theme';
 

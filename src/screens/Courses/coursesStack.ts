@@ -1,5 +1,5 @@
-import type { MemberPayment } from '#/contexts/memberPayments';
 import { stackOf } from '#/contexts/useParams';
+import type { MemberPayment } from '#/screens/Paying/memberPayments';
 import type { ActivityItem, CourseDetails, SubscriptionItem } from '#/services/onlineSubscriptions';
 
 /** The screens behind "Cursos e oficinas". What an enrolment's screens share stands in one record, `useEnrolment`. */

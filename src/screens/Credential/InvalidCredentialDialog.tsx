@@ -1,7 +1,7 @@
 import { Dialog } from '#/components/Dialog';
-import { leaveAccount } from '#/components/leaveAccount';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
+import { leaveAccount } from '#/contexts/leaveAccount';
 import { openAddress } from '#/platform/openAddress';
 import { routesName } from '#/utils/routesName';
 import { site } from '#/utils/site';

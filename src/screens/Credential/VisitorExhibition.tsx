@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Failed } from '#/components/Answered';
 import { Card } from '#/components/Card';
-import { showDialog } from '#/components/dialogs';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
 import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useParams } from '#/contexts/useParams';

@@ -1,5 +1,5 @@
-import { showDialog } from '#/components/dialogs';
-import { tell } from '#/components/tell';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import type { Person } from '#/database/person';
 import { keyValue } from '#/platform/keyValue';
 import { navigatorOf } from '#/screens/Requests/openOrder';

@@ -1,7 +1,7 @@
 import { Answered } from '#/components/Answered';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import { toast } from '#/platform/toast';
 import { askDental } from '#/screens/Dental/askDental';
 import { inscriptionBody, isIn, isSame } from '#/screens/Dental/bodies';

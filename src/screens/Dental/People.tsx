@@ -1,8 +1,8 @@
 import { Answered } from '#/components/Answered';
 import { Intro } from '#/components/Intro';
+import { PeopleChoice } from '#/components/PeopleChoice';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/person';
-import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { warn } from '#/screens/Dental/askDental';
 import { isIn } from '#/screens/Dental/bodies';
 import type { Dental } from '#/screens/Dental/dental';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
 import { Intro } from '#/components/Intro';
+import { PeopleChoice } from '#/components/PeopleChoice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
-import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { numbersOf, peopleIn } from '#/screens/Booking/useFamily';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { useCalled } from '#/screens/Dental/useCalled';

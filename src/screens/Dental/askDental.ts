@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { escapeHtml } from '#/store/markup';
 import { getText } from '#/store/texts';
 

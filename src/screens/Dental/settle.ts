@@ -1,5 +1,5 @@
-import { tell } from '#/components/tell';
 import { changeOnce, type Outcome } from '#/contexts/changeOnce';
+import { tell } from '#/contexts/tell';
 import { warn } from '#/screens/Dental/askDental';
 import { NOT_ALLOWED, refreshDental } from '#/screens/Dental/dental';
 import { type Answer, codeOf, mayBeDone } from '#/services/call';

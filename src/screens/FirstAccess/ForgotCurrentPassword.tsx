@@ -4,7 +4,7 @@ import { RadioGroup } from '#/components/form/RadioGroup';
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService } from '#/services/authentication';

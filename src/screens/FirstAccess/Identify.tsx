@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { TextField } from '#/components/form/TextField';
-import { tell } from '#/components/tell';
 import { usePress } from '#/components/usePress';
+import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
 import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';

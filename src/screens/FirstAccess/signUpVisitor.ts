@@ -1,4 +1,4 @@
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import { authenticationService } from '#/services/authentication';
 import { mayBeDone } from '#/services/call';
 import { VisitorService, type VisitorSignUp } from '#/services/visitor';

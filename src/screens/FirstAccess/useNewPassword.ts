@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { beginSession } from '#/contexts/beginSession';
+import { showDialog } from '#/contexts/dialogs';
 import { useParams } from '#/contexts/useParams';
 import type { FirstAccessParams } from '#/screens/FirstAccess/firstAccessParams';
 import type { CodeRoad, ContactChange } from '#/screens/Login/codeChannels';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { showDialog } from '#/components/dialogs';
 import { useForm } from '#/components/form/useForm';
 import { type Contacts, changeContacts, contactsOf } from '#/contexts/contacts';
+import { mayLose } from '#/contexts/mayLose';
 import type { Person } from '#/database/person';
 import { toast } from '#/platform/toast';
 import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
@@ -22,18 +22,6 @@ const storedForm = (typed: Contacts): Contacts => ({
 });
 
 const memberMessages = { missing: 'Celular é obrigatório', wrong: words.phoneMobileInvalidMessage };
-
-/** What was changed and not saved is not lost without a question. Gives whether it may be. */
-export async function mayLose(changed: boolean) {
-  if (!changed) return true;
-  const choice = await showDialog({
-    title: 'Sair sem salvar?',
-    messageDescription: 'O que você mudou aqui ainda não foi salvo.',
-    actionButtonText: 'Continuar aqui',
-    closeButton: 'Sair sem salvar',
-  });
-  return choice === 'close';
-}
 
 /**
  * A person's contacts to be changed. What is as it was stored is never wrong, also where nothing was. `leave` is where

@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { openOrder } from '#/screens/Requests/openOrder';
 import { openScreen } from '#/utils/navigation';
 import type { OpenOrder } from '#/utils/orderStatus';

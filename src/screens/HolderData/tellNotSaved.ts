@@ -1,4 +1,4 @@
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import type { Answer } from '#/services/call';
 import type { DialogContent } from '#/utils/dialogContent';
 

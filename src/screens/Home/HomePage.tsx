@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
 import { Outdated } from '#/components/Outdated';
 import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
 import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
 import { useFamilySync } from '#/contexts/familySync';
 import { usePendingLink } from '#/contexts/pendingLink';
 import { useRealm } from '#/contexts/RealmContext';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '#/components/Dialog';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import { exhibitionService } from '#/services/credential';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
+import { showDialog } from '#/contexts/dialogs';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
 import { enter } from '#/screens/Login/enter';
 import { LoginScreen } from '#/screens/Login/LoginScreen';

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { TextField } from '#/components/form/TextField';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
 import { enter, type LogInAs } from '#/screens/Login/enter';
 import { identifierMethods } from '#/screens/Login/identifiers';

@@ -1,11 +1,11 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
-import { showDialog } from '#/components/dialogs';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { Notice } from '#/components/Notice';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { authenticationService } from '#/services/authentication';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
 import type { CodeRoad } from '#/screens/Login/codeChannels';
 import { insist } from '#/screens/Login/lost';

@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 
 /** The record of a member may lack the CPF: the credential is tried first ("action"), then a visitor signs up ("close"). */
 export const tellUnknownCpf = () =>

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { routesName } from '#/utils/routesName';
 
 const codeScreens: string[] = [

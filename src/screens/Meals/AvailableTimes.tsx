@@ -5,17 +5,16 @@ import { Plate } from '#/components/Plate';
 import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
 import { TolvText } from '#/components/tolvText';
+import { tellMore } from '#/contexts/tellMore';
 import { useRepeated } from '#/contexts/useRepeated';
 import { isYes } from '#/screens/Booking/flow';
 import { notChecked } from '#/screens/Booking/refuseBooking';
-import { tellMore } from '#/screens/Booking/tellMore';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { refuse } from '#/screens/Meals/booking';
 import { LEAVE, party, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { beginTurn, giveBack, placeIsHeld, setting } from '#/screens/Meals/queue';
 import { Turn } from '#/screens/Meals/Turn';
-import { unitName } from '#/screens/Orders/unitName';
 import type { Answer } from '#/services/call';
 import { type DayOfMeals, scheduleFoodsService, turnIsOver } from '#/services/diningHall';
 import { question } from '#/services/query';
@@ -25,6 +24,7 @@ import { dateUtils } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
+import { unitName } from '#/utils/unitName';
 
 const { requestError, patternDates } = strings;
 

@@ -1,16 +1,16 @@
 import { BookingQuestion } from '#/components/BookingQuestion';
 import { timeOf } from '#/components/TimesOfDay';
 import { useRealm } from '#/contexts/RealmContext';
+import { myBookings } from '#/screens/Booking/mine/bookings';
 import { peopleIn } from '#/screens/Booking/useFamily';
 import { WhoComes } from '#/screens/Booking/WhoComes';
 import { book } from '#/screens/Meals/booking';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { Turn } from '#/screens/Meals/Turn';
-import { myBookings } from '#/screens/Orders/bookings';
-import { unitName } from '#/screens/Orders/unitName';
 import { useAnswer } from '#/services/query';
 import { strings } from '#/utils/strings';
+import { unitName } from '#/utils/unitName';
 
 /** The last look at a meal before it is booked. */
 export default function ConfirmSchedule() {

@@ -1,9 +1,9 @@
 import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
-import { tell } from '#/components/tell';
 import { UnitList } from '#/components/UnitList';
-import { tellMore } from '#/screens/Booking/tellMore';
+import { tell } from '#/contexts/tell';
+import { tellMore } from '#/contexts/tellMore';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';

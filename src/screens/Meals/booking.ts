@@ -1,6 +1,6 @@
 import { startOf } from '#/components/TimesOfDay';
-import { tell } from '#/components/tell';
 import { settle } from '#/contexts/changeOnce';
+import { tell } from '#/contexts/tell';
 import { bookOnce, type Found } from '#/screens/Booking/bookOnce';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';

@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import type { Person } from '#/database/person';
 import { escapeHtml } from '#/store/markup';
 import { strings } from '#/utils/strings';

@@ -6,11 +6,11 @@ import { Tabs } from '#/components/Tabs';
 import { useFamilySync } from '#/contexts/familySync';
 import { everything, periodInWords, searchFor } from '#/contexts/listQuery';
 import { useRealm } from '#/contexts/RealmContext';
+import { BookingList } from '#/screens/Booking/mine/BookingList';
 import { SubscriptionList } from '#/screens/Courses/subscriptions/SubscriptionList';
-import { BookingList } from '#/screens/Orders/BookingList';
 import { ordersStack } from '#/screens/Orders/ordersStack';
 import { type NarrowedTab, queries } from '#/screens/Orders/queries';
-import { TicketOrderList } from '#/screens/Orders/TicketOrderList';
+import { TicketOrderList } from '#/screens/Tickets/TicketOrderList';
 import { strings } from '#/utils/strings';
 
 type Tab = 'bookings' | NarrowedTab;

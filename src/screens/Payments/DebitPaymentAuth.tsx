@@ -1,4 +1,4 @@
-import { BankPage } from '#/components/payment/BankPage';
+import { BankPage } from '#/screens/Paying/BankPage';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 
 export default function DebitPaymentAuth() {

@@ -1,10 +1,10 @@
 import { Answered } from '#/components/Answered';
-import { showDialog } from '#/components/dialogs';
 import { FamilyToCome } from '#/components/FamilyToCome';
-import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { Screen } from '#/components/Screen';
-import { memberPayments, payCharges, totalOf } from '#/contexts/memberPayments';
+import { showDialog } from '#/contexts/dialogs';
 import { useRealm } from '#/contexts/RealmContext';
+import { memberPayments, payCharges, totalOf } from '#/screens/Paying/memberPayments';
+import { PaymentMethodForm } from '#/screens/Paying/PaymentMethodForm';
 import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useScreenText } from '#/store/texts';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
-import { itemCount, PaymentSummary } from '#/components/payment/PaymentSummary';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { totalOf } from '#/contexts/memberPayments';
 import { toast } from '#/platform/toast';
+import { totalOf } from '#/screens/Paying/memberPayments';
+import { itemCount, PaymentSummary } from '#/screens/Paying/PaymentSummary';
 import { FeesByMember, FeeWords } from '#/screens/Payments/FeesByMember';
 import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack } from '#/screens/Payments/paymentStack';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
-import { useBankWay } from '#/components/payment/useBankWay';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { paymentOf } from '#/contexts/memberPayments';
+import { paymentOf } from '#/screens/Paying/memberPayments';
+import { useBankWay } from '#/screens/Paying/useBankWay';
 import { isOpen, placeOf, situationOf } from '#/screens/Payments/orderLabels';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { factsOf, openSlip } from '#/screens/Payments/slip';

@@ -1,11 +1,11 @@
 import type { IconName } from '#/components/Icon';
 import { Outcome } from '#/components/Outcome';
-import { useBankWay } from '#/components/payment/useBankWay';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { textCodeOf } from '#/contexts/paymentMethods';
 import { openAddress } from '#/platform/openAddress';
+import { textCodeOf } from '#/screens/Paying/paymentMethods';
+import { useBankWay } from '#/screens/Paying/useBankWay';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';

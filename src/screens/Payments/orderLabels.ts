@@ -1,5 +1,5 @@
 import type { StateStripProps } from '#/components/StateStrip';
-import { paymentMethods } from '#/contexts/paymentMethods';
+import { paymentMethods } from '#/screens/Paying/paymentMethods';
 import type { Method, PaymentOrder } from '#/services/payments';
 
 const situations: Record<string, StateStripProps> = {

@@ -1,5 +1,5 @@
-import type { MemberPayment } from '#/contexts/memberPayments';
 import { stackOf } from '#/contexts/useParams';
+import type { MemberPayment } from '#/screens/Paying/memberPayments';
 import type { Id, PaymentOrder } from '#/services/payments';
 
 type Screens = {

@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { openAddress } from '#/platform/openAddress';
 import type { PaymentOrderDetails } from '#/services/payments';
 import { getBlobGeneral } from '#/store/texts';

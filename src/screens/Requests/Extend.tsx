@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Answered } from '#/components/Answered';
-import { showDialog } from '#/components/dialogs';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
 import { familySync } from '#/contexts/familySync';
+import { tell } from '#/contexts/tell';
 import { credentialRequest } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
 import { fetchExtensionTerm } from '#/store/terms';

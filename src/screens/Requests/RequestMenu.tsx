@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import type { HeaderBarProps } from '#/components/HeaderBar';
 import { Loading } from '#/components/Loading';
 import { RichText } from '#/components/RichText';
@@ -10,6 +9,7 @@ import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
 import type { Flow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { follow } from '#/screens/Requests/ways';

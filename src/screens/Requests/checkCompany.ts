@@ -1,5 +1,5 @@
-import { showDialog } from '#/components/dialogs';
-import { tell } from '#/components/tell';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import type { Flow } from '#/screens/Requests/flows';
 import { follow } from '#/screens/Requests/ways';
 import { credentialRequest } from '#/services/credentialRequest';

@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { flowOf } from '#/screens/Requests/flows';
 import { tellState } from '#/screens/Requests/tellState';
 import { showOnly } from '#/utils/navigation';

@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { refreshRequest } from '#/screens/Requests/order';
 import { deleteRequest } from '#/screens/Requests/past/deleteRequest';

@@ -1,4 +1,4 @@
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import type { Answer } from '#/services/call';
 
 const notSaved = 'Ocorreu algum erro ao enviar a solicitação, favor tente novamente';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Unanswered } from '#/components/Answered';
-import { showDialog } from '#/components/dialogs';
 import { Screen, type ScreenProps } from '#/components/Screen';
+import { showDialog } from '#/contexts/dialogs';
 import { flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
 import { makeRoom } from '#/screens/Requests/makeRoom';

@@ -1,4 +1,4 @@
-import { leaveAccount } from '#/components/leaveAccount';
+import { leaveAccount } from '#/contexts/leaveAccount';
 import { openAddress } from '#/platform/openAddress';
 import type { TextRecord } from '#/store/records';
 import { showOnly } from '#/utils/navigation';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { askInWords } from '#/components/payment/askInWords';
 import { Rows } from '#/components/Rows';
 import { TolvText } from '#/components/tolvText';
+import { askInWords } from '#/contexts/askInWords';
+import type { useCover } from '#/contexts/useCover';
 import { giveSeatBack, leaveQueueIfEmpty } from '#/screens/TicketOffice/giveBack';
 import { PriceRow } from '#/screens/TicketOffice/PriceRow';
 import { hasCategory } from '#/screens/TicketOffice/seats/seats';
 import { changeCount, countOf } from '#/screens/TicketOffice/sequential';
-import type { useCover } from '#/screens/TicketOffice/useCover';
 import { EventCard } from '#/screens/Tickets/EventCard';
 import { seatName } from '#/screens/Tickets/seatName';
 import { TicketRow } from '#/screens/Tickets/TicketRow';

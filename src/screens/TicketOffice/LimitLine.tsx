@@ -1,5 +1,5 @@
 import { IconLine } from '#/components/IconLine';
-import { useFewTickets } from '#/contexts/ticketSettings';
+import { useFewTickets } from '#/screens/TicketOrder/ticketSettings';
 import { purchaseLimit, type TicketSession } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { dismissDialogs } from '#/components/dialogs';
-import { askInWords } from '#/components/payment/askInWords';
 import { QueueNotice } from '#/components/QueueNotice';
+import { askInWords } from '#/contexts/askInWords';
+import { dismissDialogs } from '#/contexts/dialogs';
 import { useQueue } from '#/contexts/useQueue';
 import { leaveQueue, tellEnd, useChosenSession, useLetIn, valuesOf } from '#/screens/TicketOffice/queue';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';

@@ -1,9 +1,9 @@
-import { showDialog } from '#/components/dialogs';
 import { against, changeOnce } from '#/contexts/changeOnce';
-import { pixOrder } from '#/contexts/pixOrder';
-import { purchaseClock } from '#/contexts/purchaseClock';
-import { endTicketOrder, readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
-import { cardOutcome, readPix } from '#/contexts/ticketPayments';
+import { showDialog } from '#/contexts/dialogs';
+import { pixOrder } from '#/screens/TicketOrder/pixOrder';
+import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
+import { endTicketOrder, readTicketOrder, refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { cardOutcome, readPix } from '#/screens/TicketOrder/ticketPayments';
 import { goesOnBeside } from '#/screens/TicketPayment/boughtTickets';
 import { type Answer, isUnanswered, readAs } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';

@@ -1,8 +1,8 @@
-import { showDialog } from '#/components/dialogs';
-import { heldTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
+import { showDialog } from '#/contexts/dialogs';
 import { toast } from '#/platform/toast';
 import { releaseSeat } from '#/screens/TicketOffice/changeOrder';
 import { hasCategory } from '#/screens/TicketOffice/seats/seats';
+import { heldTicketOrder, refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { seatName } from '#/screens/Tickets/seatName';
 import { TicketService } from '#/services/ticketOffice';
 import type { Code, OrderSession } from '#/services/ticketRecords';

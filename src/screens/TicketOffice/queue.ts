@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { create } from 'zustand';
-import { askInWords, showWords } from '#/components/payment/askInWords';
-import { purchaseClock } from '#/contexts/purchaseClock';
+import { askInWords, showWords } from '#/contexts/askInWords';
 import { type QueueAnswer, type QueuePlace, queuePlace } from '#/contexts/queuePlace';
 import { toast } from '#/platform/toast';
+import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { type Answer, isLeft, isUnanswered, saysYes } from '#/services/call';

@@ -1,6 +1,6 @@
-import { refreshTicketOrder } from '#/contexts/ticketOrder';
 import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
+import { refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket } from '#/services/ticketRecords';
 

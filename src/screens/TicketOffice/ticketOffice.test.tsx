@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refreshTicketOrder } from '#/contexts/ticketOrder';
+import { refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { forgetTap } from '#/utils/doubleTap';
 import type { Order } from '../../../sandbox/ticketOffice/orders.ts';

@@ -1,4 +1,4 @@
-import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/contexts/ticketOrder';
+import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
 
 /** Each ticket as it can be paid, or else as it is held. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { refreshTicketOrder, useTicketOrder } from '#/contexts/ticketOrder';
 import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
 import { changeCount, countOf } from '#/screens/TicketOffice/sequential';
+import { refreshTicketOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import type { Answer } from '#/services/call';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';

@@ -1,6 +1,6 @@
-import { showDialog } from '#/components/dialogs';
-import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
-import { payTicketByCard, ticketPayments } from '#/contexts/ticketPayments';
+import { showDialog } from '#/contexts/dialogs';
+import { PaymentMethodForm } from '#/screens/Paying/PaymentMethodForm';
+import { payTicketByCard, ticketPayments } from '#/screens/TicketOrder/ticketPayments';
 import { type TicketMethod, ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { isSame, type TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';

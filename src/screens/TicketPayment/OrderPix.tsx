@@ -1,15 +1,15 @@
 import { Notice } from '#/components/Notice';
-import { PixCode } from '#/components/payment/PixCode';
-import { ordersStack } from '#/screens/Orders/ordersStack';
+import { PixCode } from '#/screens/TicketPayment/PixCode';
 import { toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { strings } from '#/utils/strings';
 
 /** Pays an order of "Meus pedidos" that waits for its Pix. */
 export default function OrderPix() {
-  const navigation = ordersStack.useNavigation();
-  const { order: codigoPedido, endsAt } = ordersStack.useParams('waitingPix');
+  const navigation = purchaseStack.useNavigation();
+  const { order: codigoPedido, endsAt } = purchaseStack.useParams('waitingPix');
   return (
     <PurchaseScreen order={codigoPedido} left="close" title={strings.tickets.pix}>
       {(order) => {

@@ -10,7 +10,7 @@ import { Section } from '#/components/Section';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { endTicketOrder, useTicketOrder } from '#/contexts/ticketOrder';
+import { endTicketOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { EventCard } from '#/screens/Tickets/EventCard';

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
-import { PixCode } from '#/components/payment/PixCode';
 import { Screen } from '#/components/Screen';
-import { purchaseClock } from '#/contexts/purchaseClock';
-import { useCategorizedOrder } from '#/contexts/ticketOrder';
-import { usePixSettings } from '#/contexts/ticketSettings';
+import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
+import { useCategorizedOrder } from '#/screens/TicketOrder/ticketOrder';
+import { usePixSettings } from '#/screens/TicketOrder/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { endPurchase } from '#/screens/TicketPayment/orderEnd';
+import { PixCode } from '#/screens/TicketPayment/PixCode';
 import { ticketsStack, toEvents, toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { useAnswer } from '#/services/query';

@@ -1,5 +1,5 @@
-import { dismissDialogs, showDialog } from '#/components/dialogs';
-import type { TicketPayment } from '#/contexts/ticketPayments';
+import { dismissDialogs, showDialog } from '#/contexts/dialogs';
+import type { TicketPayment } from '#/screens/TicketOrder/ticketPayments';
 import { TicketService } from '#/services/ticketOffice';
 import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';

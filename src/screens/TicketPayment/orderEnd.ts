@@ -1,11 +1,21 @@
-import { showDialog } from '#/components/dialogs';
-import { showWords } from '#/components/payment/askInWords';
-import type { Words } from '#/contexts/paymentMethods';
-import { pixOrder } from '#/contexts/pixOrder';
-import { purchaseClock } from '#/contexts/purchaseClock';
-import { endTicketOrder, heldTicketOrder, isEmptiedHere, returnTickets } from '#/contexts/ticketOrder';
-import { cardOutcome, standingOf, type TicketPayment, ticketPayments } from '#/contexts/ticketPayments';
+import type { Words } from '#/contexts/askInWords';
+import { showWords } from '#/contexts/askInWords';
+import { showDialog } from '#/contexts/dialogs';
 import type { NamesOf } from '#/contexts/useParams';
+import { pixOrder } from '#/screens/TicketOrder/pixOrder';
+import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
+import {
+  endTicketOrder,
+  heldTicketOrder,
+  isEmptiedHere,
+  returnTickets,
+} from '#/screens/TicketOrder/ticketOrder';
+import {
+  cardOutcome,
+  standingOf,
+  type TicketPayment,
+  ticketPayments,
+} from '#/screens/TicketOrder/ticketPayments';
 import { goesOnBeside, openSummary } from '#/screens/TicketPayment/boughtTickets';
 import { type ticketsStack, toEvents } from '#/screens/TicketPayment/ticketsStack';
 import { isSame } from '#/services/ticketRecords';

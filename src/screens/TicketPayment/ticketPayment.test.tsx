@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { purchaseClock } from '#/contexts/purchaseClock';
 import { keyValue } from '#/platform/keyValue';
 import { changeCount } from '#/screens/TicketOffice/sequential';
+import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
 import { endSession } from '#/services/endSession';
 import { TicketService } from '#/services/ticketOffice';
 import { keyStorage } from '#/utils/keyStorage';

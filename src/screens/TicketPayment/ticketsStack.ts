@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import type { TicketPayment } from '#/contexts/ticketPayments';
 import { stackOf } from '#/contexts/useParams';
+import type { TicketPayment } from '#/screens/TicketOrder/ticketPayments';
 import type { Code } from '#/services/ticketRecords';
 import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';

@@ -3,9 +3,9 @@ import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { shareFile } from '#/platform/giveFile';
-import { ordersStack } from '#/screens/Orders/ordersStack';
 import { fetchTickets } from '#/screens/Tickets/fetchTickets';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { AllTickets, TicketPicker } from '#/screens/Tickets/TicketPicker';
@@ -16,7 +16,7 @@ import { useScreenText } from '#/store/texts';
 
 /** Some of a purchase's tickets, as one PDF for other apps. */
 export default function DownloadTickets() {
-  const { order } = ordersStack.useParams('DownloadTicketsScreen');
+  const { order } = purchaseStack.useParams('DownloadTicketsScreen');
   const { title, text, button } = useScreenText(
     'TELA_BILHETERIA_MEUS_INGRESSOS_BAIXAR_INGRESSO',
     'ticketScreens',

@@ -3,12 +3,12 @@ import { Card } from '#/components/Card';
 import { Leaf } from '#/components/Leaf';
 import { Plate } from '#/components/Plate';
 import { TolvText } from '#/components/tolvText';
-import { unitName } from '#/screens/Orders/unitName';
 import type { TicketEvent } from '#/services/ticketRecords';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
 import { price } from '#/utils/money';
 import { StringUtils } from '#/utils/StringUtils';
+import { unitName } from '#/utils/unitName';
 
 type Props = {
   /** An event, or one of its sessions in an order. */

@@ -1,15 +1,15 @@
 import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
-import { ordersStack } from '#/screens/Orders/ordersStack';
+import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import { useScreenText } from '#/store/texts';
 
 type Option = { id: string; texto: string };
 
 /** What can be done with a purchase, and what one should know about it. */
 export default function Help() {
-  const navigation = ordersStack.useNavigation();
-  const { order } = ordersStack.useParams('help');
+  const navigation = purchaseStack.useNavigation();
+  const { order } = purchaseStack.useParams('help');
   const { record } = useScreenText('TELA_BILHETERIA_MEUS_INGRESSOS_MENU_AJUDA', 'ticketScreens');
   const options = (record?.opcoes ?? []) as Option[];
   const row = (id: string, onPress: () => void) => (

@@ -4,8 +4,8 @@ import { Rows } from '#/components/Rows';
 import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { ordersStack } from '#/screens/Orders/ordersStack';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
@@ -25,8 +25,8 @@ const TEXT = 'TELA_BILHETERIA_MEUS_INGRESSOS_DETALHES_COMPRA';
 
 /** The receipt of a purchase. */
 export default function PurchaseDetails() {
-  const navigation = ordersStack.useNavigation();
-  const { order } = ordersStack.useParams('PurchaseDetailsScreen');
+  const navigation = purchaseStack.useNavigation();
+  const { order } = purchaseStack.useParams('PurchaseDetailsScreen');
   const { title, button } = useScreenText(TEXT, 'ticketScreens');
   return (
     <PurchaseScreen

@@ -1,5 +1,5 @@
-import { ordersStack } from '#/screens/Orders/ordersStack';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import { usePurchase } from '#/screens/Tickets/purchases';
 import { QrCodeComponentView } from '#/screens/Tickets/QrCodeComponentView';
 import { StringUtils } from '#/utils/StringUtils';
@@ -7,7 +7,7 @@ import { strings } from '#/utils/strings';
 
 /** The tickets of one purchase. */
 export default function QrcodeTicketsScreen() {
-  const { order } = ordersStack.useParams('QrcodeTicketsScreen');
+  const { order } = purchaseStack.useParams('QrcodeTicketsScreen');
   const { data } = usePurchase(order);
   const events = new Set(data?.itensPedido.map(({ evento }) => evento?.nome));
   return (

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
-import { askInWords } from '#/components/payment/askInWords';
 import { RichText } from '#/components/RichText';
 import { Row } from '#/components/Row';
 import { Rows } from '#/components/Rows';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
-import { tell } from '#/components/tell';
 import { TolvText } from '#/components/tolvText';
-import { ordersStack } from '#/screens/Orders/ordersStack';
-import { useCover } from '#/screens/TicketOffice/useCover';
+import { askInWords } from '#/contexts/askInWords';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
+import { useCover } from '#/contexts/useCover';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
+import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import { type Purchase, purchaseList } from '#/screens/Tickets/purchases';
 import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/returns';
@@ -29,8 +29,8 @@ const TEXT = 'TELA_BILHETERIA_MEUS_INGRESSOS_DEVOLUCAO_ORIENTACAO_MOBILE';
 
 /** Gives tickets of a purchase back. */
 export default function ReturnTickets() {
-  const navigation = ordersStack.useNavigation();
-  const { order } = ordersStack.useParams('ReturnOfTicketsScreen');
+  const navigation = purchaseStack.useNavigation();
+  const { order } = purchaseStack.useParams('ReturnOfTicketsScreen');
   const { title, text, button } = useScreenText(TEXT, 'ticketScreens');
   const [chosen, setChosen] = useState<string[]>([]);
   const [busy, cover] = useCover();

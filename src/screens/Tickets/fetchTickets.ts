@@ -1,4 +1,4 @@
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import type { GivenFile } from '#/platform/giveFile';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { TicketService } from '#/services/ticketOffice';

@@ -1,5 +1,5 @@
-import { showDialog } from '#/components/dialogs';
-import { showWords } from '#/components/payment/askInWords';
+import { showWords } from '#/contexts/askInWords';
+import { showDialog } from '#/contexts/dialogs';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { validCodes } from '#/screens/Tickets/TicketPicker';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';

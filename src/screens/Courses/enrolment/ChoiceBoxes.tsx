@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
 import { CheckBox } from '#/components/form/CheckBox';
 import { FieldFrame } from '#/components/form/FieldFrame';
 import { IconButton } from '#/components/IconButton';
+import { showDialog } from '#/contexts/dialogs';
 
 type Props = {
   label: string;

@@ -1,7 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { Foot } from '#/components/Foot';
 import { Outcome } from '#/components/Outcome';
-import { useBankWay } from '#/components/payment/useBankWay';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { openAddress } from '#/platform/openAddress';
@@ -10,6 +9,7 @@ import { forgetEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
 import { useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
 import { outcomeOf } from '#/screens/Courses/enrolment/outcome';
 import { useSlip } from '#/screens/Courses/subscriptions/unpaid';
+import { useBankWay } from '#/screens/Paying/useBankWay';
 import { openSlip } from '#/screens/Payments/slip';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';

@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { dismissDialogs } from '#/components/dialogs';
-import { askInWords } from '#/components/payment/askInWords';
 import { QueueNotice } from '#/components/QueueNotice';
 import { TextDialog } from '#/components/TextDialog';
+import { askInWords } from '#/contexts/askInWords';
+import { dismissDialogs } from '#/contexts/dialogs';
 import { useQueue } from '#/contexts/useQueue';
 import { BLOCKED, UNREADABLE } from '#/screens/Courses/codes';
 import { coursesStack } from '#/screens/Courses/coursesStack';

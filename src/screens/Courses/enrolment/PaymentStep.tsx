@@ -1,6 +1,4 @@
-import { PaymentMethodForm } from '#/components/payment/PaymentMethodForm';
 import { TolvText } from '#/components/tolvText';
-import { type MemberPayment, memberPayments, payCharges } from '#/contexts/memberPayments';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { placeIsOver } from '#/screens/Courses/enrolment/endEnrolment';
 import { changePart, partOf, useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
@@ -8,6 +6,8 @@ import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 import { finish, isCancelled } from '#/screens/Courses/enrolment/subscribe';
 import { showPaymentsMade } from '#/screens/Courses/subscriptions/showPayments';
+import { type MemberPayment, memberPayments, payCharges } from '#/screens/Paying/memberPayments';
+import { PaymentMethodForm } from '#/screens/Paying/PaymentMethodForm';
 import type { PaymentChoice } from '#/services/payments';
 import { useScreenText } from '#/store/texts';
 

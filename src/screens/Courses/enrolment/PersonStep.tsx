@@ -1,11 +1,11 @@
 import { Answered } from '#/components/Answered';
 import { Intro } from '#/components/Intro';
 import { Notice } from '#/components/Notice';
+import { PeopleChoice } from '#/components/PeopleChoice';
 import { TolvButton } from '#/components/TolvButton';
-import { tell } from '#/components/tell';
 import { useRealm } from '#/contexts/RealmContext';
+import { tell } from '#/contexts/tell';
 import { toast } from '#/platform/toast';
-import { PeopleChoice } from '#/screens/Booking/PeopleChoice';
 import { changeEnrolment, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 import { type Candidate, candidates, choosePerson } from '#/screens/Courses/enrolment/people';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';

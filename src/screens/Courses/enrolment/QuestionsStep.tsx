@@ -1,12 +1,12 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
 import { Foot } from '#/components/Foot';
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { HelpButton } from '#/screens/Courses/enrolment/ChoiceBoxes';
 import { usePart } from '#/screens/Courses/enrolment/enrolment';

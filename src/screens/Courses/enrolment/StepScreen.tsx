@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MemberPhoto } from '#/components/MemberPhoto';
-import { askInWords } from '#/components/payment/askInWords';
 import { Screen } from '#/components/Screen';
 import { TimeBar } from '#/components/TimeBar';
 import { WizardPagination } from '#/components/WizardPagination';
+import { askInWords } from '#/contexts/askInWords';
 import { useRealm } from '#/contexts/RealmContext';
 import { UNPAID } from '#/screens/Courses/codes';
 import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';

@@ -1,5 +1,5 @@
 import { Notice } from '#/components/Notice';
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 import { readCourse } from '#/screens/Courses/enrolment/people';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';

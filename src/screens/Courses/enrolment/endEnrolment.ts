@@ -1,4 +1,4 @@
-import { tell } from '#/components/tell';
+import { tell } from '#/contexts/tell';
 import { RealmHelper } from '#/database/RealmHelper';
 import { toast } from '#/platform/toast';
 import { classList } from '#/screens/Courses/classes';

@@ -1,9 +1,9 @@
 import { create } from 'zustand';
 import type { Address } from '#/components/AddressFields';
-import type { MemberPayment } from '#/contexts/memberPayments';
 import type { QueuePlace } from '#/contexts/queuePlace';
 import { sessionClock } from '#/contexts/sessionClock';
 import type { Standing } from '#/screens/Courses/subscriptions/situations';
+import type { MemberPayment } from '#/screens/Paying/memberPayments';
 import type {
   ActivityItem,
   CourseDetails,

@@ -1,8 +1,7 @@
-import { showDialog } from '#/components/dialogs';
-import { askInWords } from '#/components/payment/askInWords';
-import { tell } from '#/components/tell';
+import { askInWords } from '#/contexts/askInWords';
 import { changeOnce } from '#/contexts/changeOnce';
-import { lastStep } from '#/contexts/paymentMethods';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import { UNPAID } from '#/screens/Courses/codes';
 import { endEnrolment, placeIsOver } from '#/screens/Courses/enrolment/endEnrolment';
 import {
@@ -22,6 +21,7 @@ import { placeNumber, underWay } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
 import { lastDays, subscriptionList } from '#/screens/Courses/subscriptions/subscriptions';
+import { lastStep } from '#/screens/Paying/paymentMethods';
 import { type Answer, codeOf, readAs } from '#/services/call';
 import {
   type SubscriptionItem,

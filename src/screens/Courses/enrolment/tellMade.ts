@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { changePart, partOf, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 
 export const notKnown = {

@@ -1,4 +1,4 @@
-import { showDialog } from '#/components/dialogs';
+import { showDialog } from '#/contexts/dialogs';
 import { lastingRecord } from '#/contexts/keptWork';
 import { turnTime } from '#/contexts/turnTime';
 import {

@@ -1,6 +1,6 @@
 import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
-import { unitName } from '#/screens/Orders/unitName';
 import { inOneLine } from '#/store/markup';
+import { unitName } from '#/utils/unitName';
 
 /** What the texts of an enrolment say of its class. */
 export function useClassValues() {

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/Card';
 import { MemberPhoto } from '#/components/MemberPhoto';
-import { showWords } from '#/components/payment/askInWords';
+import { madeAt } from '#/components/OrderCard';
 import { TolvText } from '#/components/tolvText';
+import { showWords } from '#/contexts/askInWords';
 import { useRealm } from '#/contexts/RealmContext';
 import { ClassTimes } from '#/screens/Courses/ClassTimes';
 import { UNPAID } from '#/screens/Courses/codes';
@@ -11,10 +12,9 @@ import { cancelSubscription } from '#/screens/Courses/subscriptions/cancelSubscr
 import { priceOf } from '#/screens/Courses/subscriptions/history';
 import { showFees } from '#/screens/Courses/subscriptions/showPayments';
 import { reasonOf, situationOf } from '#/screens/Courses/subscriptions/situations';
-import { madeAt } from '#/screens/Orders/OrderCard';
-import { unitName } from '#/screens/Orders/unitName';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import { theme } from '#/utils/theme';
+import { unitName } from '#/utils/unitName';
 
 /** What somebody of the family is subscribed to. */
 export function SubscriptionCard({ subscription }: { subscription: SubscriptionItem }) {

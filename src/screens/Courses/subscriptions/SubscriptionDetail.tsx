@@ -16,7 +16,6 @@ import { showBankPage } from '#/screens/Courses/subscriptions/showPayments';
 import { Timeline } from '#/screens/Courses/subscriptions/Timeline';
 import { useDebit, useSlip } from '#/screens/Courses/subscriptions/unpaid';
 import { Traits } from '#/screens/Courses/Traits';
-import { unitName } from '#/screens/Orders/unitName';
 import { openSlip } from '#/screens/Payments/slip';
 import type { Answer } from '#/services/call';
 import {
@@ -31,6 +30,7 @@ import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
+import { unitName } from '#/utils/unitName';
 
 type Details = Partial<CourseDetails> & SubscriptionItem;
 

@@ -1,6 +1,6 @@
-import { showDialog } from '#/components/dialogs';
-import { tell } from '#/components/tell';
 import { against, changeOnce } from '#/contexts/changeOnce';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { codeOf, readAs } from '#/services/call';
 import { type SubscriptionItem, onlineSubscriptionsService as service } from '#/services/onlineSubscriptions';

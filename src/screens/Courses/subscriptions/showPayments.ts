@@ -1,4 +1,4 @@
-import type { MemberPayment } from '#/contexts/memberPayments';
+import type { MemberPayment } from '#/screens/Paying/memberPayments';
 import { openScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 

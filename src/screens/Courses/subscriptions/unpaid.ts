@@ -1,7 +1,7 @@
-import { useBankWay } from '#/components/payment/useBankWay';
-import { paymentOf } from '#/contexts/memberPayments';
 import { lastPaymentOf } from '#/screens/Courses/subscriptions/history';
 import { isConfirmed } from '#/screens/Courses/subscriptions/situations';
+import { paymentOf } from '#/screens/Paying/memberPayments';
+import { useBankWay } from '#/screens/Paying/useBankWay';
 import { isOpen } from '#/screens/Payments/orderLabels';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import { paymentService } from '#/services/payments';

@@ -1,7 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showDialog } from '#/components/dialogs';
 import { IconButton } from '#/components/IconButton';
 import { RichText } from '#/components/RichText';
 import { Rows } from '#/components/Rows';
@@ -9,6 +8,7 @@ import { inRequest, showRequestText } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
 import { useRealm } from '#/contexts/RealmContext';
 import { DependentRow } from '#/screens/Requests/dependents/DependentRow';
 import { removeDependent } from '#/screens/Requests/dependents/removeDependent';

@@ -2,7 +2,7 @@ import { RichText } from '#/components/RichText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { mayLose } from '#/screens/HolderData/contacts';
+import { mayLose } from '#/contexts/mayLose';
 import { missingIn, type Slot, Slots, selectionHeader } from '#/screens/Requests/files/papers';
 import type { Demand } from '#/screens/Requests/files/readRefusal';
 import { fieldNames } from '#/screens/Requests/people/proof';

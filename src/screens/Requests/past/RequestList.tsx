@@ -1,10 +1,10 @@
 import { Answered } from '#/components/Answered';
 import { Card } from '#/components/Card';
-import { showDialog } from '#/components/dialogs';
 import { Notice } from '#/components/Notice';
 import { PersonRow } from '#/components/PersonRow';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
+import { showDialog } from '#/contexts/dialogs';
 import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { refreshRequest } from '#/screens/Requests/order';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { AddressFields } from '#/components/AddressFields';
 import { ContactFields } from '#/components/ContactFields';
-import { showDialog } from '#/components/dialogs';
 import { Section } from '#/components/Section';
+import { showDialog } from '#/contexts/dialogs';
 import type { useContactForm } from '#/screens/Requests/steps/useContactForm';
 
 const words = {

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { contactsOf } from '#/contexts/contacts';
+import { showDialog } from '#/contexts/dialogs';
 import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useFilling } from '#/screens/Requests/filling';

@@ -1,5 +1,5 @@
-import { showDialog } from '#/components/dialogs';
 import { showRequestText } from '#/components/showRequestText';
+import { showDialog } from '#/contexts/dialogs';
 import { type Flow, messageOf } from '#/screens/Requests/flows';
 import { storedDay } from '#/screens/Requests/people/person';
 import { escapeHtml } from '#/store/markup';

@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { showDialog } from '#/components/dialogs';
 import { showRequestText } from '#/components/showRequestText';
-import { tell } from '#/components/tell';
+import { showDialog } from '#/contexts/dialogs';
+import { tell } from '#/contexts/tell';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { missingIn, usePapers } from '#/screens/Requests/files/papers';
 import type { Proof } from '#/screens/Requests/files/RequiredDocuments';

@@ -1,10 +1,10 @@
 import { useReducer, useState } from 'react';
-import { readTicketOrder, refreshTicketOrder } from '#/contexts/ticketOrder';
 import { useRepeated } from '#/contexts/useRepeated';
 import { toast } from '#/platform/toast';
 import { changeOrder, releaseSeat, ticketsFor } from '#/screens/TicketOffice/changeOrder';
 import { categorized, leftBehind, noSeats, seatsReducer } from '#/screens/TicketOffice/seats/seats';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
+import { readTicketOrder, refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import type { Answer } from '#/services/call';
 import type { Failure } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';

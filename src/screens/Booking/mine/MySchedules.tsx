@@ -1,0 +1,12 @@
+import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
+import { BookingList } from '#/screens/Booking/mine/BookingList';
+import { strings } from '#/utils/strings';
+
+/** The bookings, as the booking menu opens them. */
+export default function MySchedules() {
+  return (
+    <Screen title={strings.schedulingList.mySchedulesItem} onBack={useLeaveDrawerScreen()} ground fixed>
+      <BookingList />
+    </Screen>
+  );
+}

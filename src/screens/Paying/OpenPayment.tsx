@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { BackLock } from '#/components/BackLock';
+import { Loading } from '#/components/Loading';
+import { Notice } from '#/components/Notice';
+import { TolvButton } from '#/components/TolvButton';
+import { useRepeated } from '#/contexts/useRepeated';
+import type { Outcome, Payments } from '#/screens/Paying/payOnce';
+
+/** Seconds from one look at how things stand to the next. */
+const INTERVAL = 5;
+
+export type WhenUnknown = {
+  text: string;
+  /** Where the payment will show, if it was made. */
+  list: { title: string; onPress: () => unknown };
+};
+
+type Props<Paid extends object> = WhenUnknown & {
+  payments: Payments<Paid>;
+  onOutcome: (outcome: Outcome<Paid>) => unknown;
+  /** The payment has just been made here, and the server was asked already. */
+  isNew: boolean;
+  staysHere?: boolean;
+};
+
+/** In the place of a form, until the server has said how the last payment went. */
+export function OpenPayment<Paid extends object>(props: Props<Paid>) {
+  const { payments, onOutcome, isNew, staysHere, text, list } = props;
+  const [asked, setAsked] = useState(isNew);
+  const look = useRepeated(async () => {
+    const outcome = await payments.settle();
+    setAsked(true);
+    if (outcome.step !== 'unknown') await onOutcome(outcome);
+  }, INTERVAL);
+  if (!asked) return <Loading />;
+  return (
+    <>
+      {staysHere && <BackLock />}
+      <Notice
+        feature="payments"
+        icon="hourglass"
+        title="Ainda não sabemos se o pagamento foi feito"
+        text={`${text}\n\nEsta tela se atualiza sozinha.`}
+        action={{ title: 'Consultar de novo', onPress: look }}
+      />
+      <TolvButton look="plain" {...list} />
+    </>
+  );
+}

@@ -1,0 +1,140 @@
+import type { Person } from '#/database/person';
+import { RealmHelper } from '#/database/RealmHelper';
+import { bankPages } from '#/screens/Paying/bankPages';
+import { paymentMethods } from '#/screens/Paying/paymentMethods';
+import { payOnce } from '#/screens/Paying/payOnce';
+import { type Answer, codeOf } from '#/services/call';
+import {
+  type Id,
+  type Method,
+  type PaymentChoice,
+  type PaymentOrder,
+  type PaymentRequest,
+  type PaymentResult,
+  paymentService,
+} from '#/services/payments';
+import { forget, reread } from '#/services/query';
+import { credentialType } from '#/utils/credentialType';
+import { inCents } from '#/utils/money';
+
+/** Something that is paid with the member API: a course fee, the charge of an enrolment. */
+export type Charge = { id: Id; nome?: string; valor: number };
+
+export type MemberPayment = PaymentResult & { paymentType: Method };
+
+/** What an order without an answer comes to, in the words of the answer that it should have had. */
+const outcomes: Record<string, string> = {
+  PAGO: 'APROVADO',
+  REJEITADO: 'NEGADO',
+  CANCELADO: 'NEGADO',
+  ESTORNADO: 'NEGADO',
+};
+
+/** Whether nothing more will become of an order. */
+export const isDecided = (situacao: string | undefined) => !!outcomes[situacao ?? ''];
+
+export const outcomeCode = (method: Method, situacao: string | undefined) =>
+  `COD_PAGAMENTO_${paymentMethods[method]?.code ?? 'CARTAO'}_${outcomes[situacao ?? ''] ?? 'AGUARDANDO_CONFIRMACAO'}`;
+
+export const isWaiting = ({ cod }: MemberPayment) => /AGUARDANDO/.test(cod ?? '');
+
+/** An order as the answer to its payment would have told it. */
+export const paymentOf = ({ pedidoId, meio_pagamento, situacao }: PaymentOrder): MemberPayment => {
+  const paymentType = meio_pagamento as Method;
+  return { paymentType, cod: outcomeCode(paymentType, situacao), pedido_id: pedidoId };
+};
+
+/** Whether an answer's code says that a payment was made, or waits for its money. */
+const isAccepted = (method: Method, cod: string | undefined) =>
+  ['PAGO', 'EM_ABERTO'].some((situacao) => outcomeCode(method, situacao) === cod);
+
+type Facts = { charges: string[]; method: Method };
+
+/** Nobody makes more payments than that while one is on its way. */
+const NEWEST = 5;
+
+/** What became of a payment: an order that holds all of its charges tells. */
+async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> | 'notPaid' | undefined> {
+  const answer = await paymentService.fetchPaymentsDone();
+  if (answer.kind !== 'accepted') return;
+  const orders = answer.data
+    // A refused one may be from an earlier try.
+    .filter((order) => isAccepted(method, paymentOf(order).cod))
+    .sort((a, b) => (a.data < b.data ? 1 : -1));
+  for (const order of orders.slice(0, NEWEST)) {
+    const details = await paymentService.fetchPaymentDetails({ path: { id: order.id } });
+    if (details.kind !== 'accepted') return;
+    const { itens = [], pagamento } = details.data;
+    if (!charges.every((charge) => itens.some(({ id }) => String(id) === charge))) continue;
+    const payment = paymentOf(order);
+    return { ...details, cod: payment.cod, data: { ...payment, boleto: pagamento?.boleto } };
+  }
+  return 'notPaid';
+}
+
+/** Payments to the member API. */
+export const memberPayments = payOnce<Facts, MemberPayment>({
+  kind: 'member',
+  judge: (answer, { method }) => {
+    const cod = codeOf(answer);
+    if (answer.kind === 'accepted' && isAccepted(method, cod)) return 'paid';
+    return /^COD_PAGAMENTO_(CARTAO|BOLETO)_NEGADO$/.test(cod ?? '') ? 'refused' : undefined;
+  },
+  find,
+});
+
+/** The first of the addresses; visitors have none. */
+function addressOf({ tipoDaCredencial, enderecos }: Person) {
+  const address = tipoDaCredencial === credentialType.visitorCredential ? undefined : enderecos?.[0];
+  if (!address) return null;
+  const { logradouro, numero, complemento, bairro, cidade, estado: uf, cep } = address;
+  return { logradouro, numero, complemento, bairro, cidade, uf, cep, pais: 'Brasil' };
+}
+
+export function paymentRequest(
+  { method, cartao }: PaymentChoice,
+  charges: Charge[],
+  payer: Person,
+): PaymentRequest {
+  const itens = charges.map(({ id, nome = '', valor }) => ({
+    valor,
+    nome,
+    quantidade: 1 as const,
+    id,
+    tipo: 'CURSO' as const,
+  }));
+  const boleto = method === 'BOLETO';
+  return {
+    pedido: boleto ? { valor_total: totalOf(charges), parcelas: 1, itens } : { itens },
+    cartao,
+    boleto,
+    cliente: {
+      nome: payer.nomeDoCredenciado,
+      tipo: 'F',
+      documento: payer.cpf,
+      email: payer.credenciadoEmail,
+      endereco: addressOf(payer),
+    },
+  };
+}
+
+export const totalOf = (charges: Charge[]) => inCents(charges.reduce((sum, { valor }) => sum + valor, 0));
+
+/** Pays charges with the member API. */
+export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
+  const { method } = choice;
+  const payer = (await RealmHelper.getMainUserLogged())?.user ?? {};
+  const outcome = await memberPayments.pay(
+    { charges: charges.map(({ id }) => String(id)), method },
+    async () => {
+      const answer = await paymentService.doPayCourses({ body: paymentRequest(choice, charges, payer) });
+      if (answer.kind !== 'accepted') return answer;
+      const payment = { ...answer.data, paymentType: method };
+      await bankPages.keep(payment);
+      return { ...answer, data: payment };
+    },
+  );
+  // A refused payment may have left an order too.
+  (outcome.step === 'paid' ? forget : reread)(paymentService.fetchPaymentsDone);
+  return outcome;
+}
