@@ -103,14 +103,14 @@ const cancelPool: Cancel = async ({ ids = [] }) => {
   return PoolService.deleteSchedule({ query: { ids: ids.join(','), credencial, CPF } });
 };
 
-const visit = (code: string, label: string, welcome: string): Kind => ({
+const visit = (code: string, label: string, welcome: string, units: string): Kind => ({
   code,
   label,
   welcome,
   route: names.exposureNavigator,
   cancel: cancelVisit,
   grouped: true,
-  flow: visits(code),
+  flow: visits(code, `api/agendamento-${units}`),
 });
 
 /** Every kind of booking that the app knows. Menu, flows, list and details read it. */
@@ -162,14 +162,20 @@ export const kinds: Kind[] = [
     flow: clinicalExam,
     notes: { price: 'COD_EXAME_CLINICO_PRECO', details: 'COD_EXAME_CLINICO_DETALHES' },
   },
-  visit('BIBLIOTECA', labels.library, 'COD_BIBLIOTECA_BOASVINDAS'),
-  visit('EXPOSICAO', labels.exposure, 'COD_EXPOSICAO_BOASVINDAS'),
-  visit('MIRANTE', labels.lookout, 'COD_MIRANTE_BOASVINDAS'),
-  visit('ATIVIDADES_ESPECIAIS', labels.specialActivities, 'COD_ATIVIDADE_ART_BOASVINDAS'),
-  visit('OFICINAS', labels.workshop, 'COD_OFICINAS_BOASVINDAS'),
-  visit('RECREACAO', labels.recreation, 'COD_RECREACAO_BOASVINDAS'),
-  visit('VALDREMA', labels.valdremaVisit, 'COD_VALDREMA_BOASVINDAS'),
-  visit('CENTRO_DE_FERIAS', labels.vacationCenter, 'COD_CENTROFERIAS_BOASVINDAS'),
+  visit('BIBLIOTECA', labels.library, 'COD_BIBLIOTECA_BOASVINDAS', 'biblioteca/unidades'),
+  visit('EXPOSICAO', labels.exposure, 'COD_EXPOSICAO_BOASVINDAS', 'exposicao/exposicoes'),
+  visit('MIRANTE', labels.lookout, 'COD_MIRANTE_BOASVINDAS', 'mirante/mirante'),
+  visit(
+    'ATIVIDADES_ESPECIAIS',
+    labels.specialActivities,
+    'COD_ATIVIDADE_ART_BOASVINDAS',
+    'atividades/artisticas',
+  ),
+  visit('OFICINAS', labels.workshop, 'COD_OFICINAS_BOASVINDAS', 'atividades/oficinas'),
+  visit('RECREACAO', labels.recreation, 'COD_RECREACAO_BOASVINDAS', 'atividades/recreacao'),
+  visit('VALDREMA', labels.valdremaVisit, 'COD_VALDREMA_BOASVINDAS', 'atividades/valdrema'),
+  // It has no list of its own.
+  visit('CENTRO_DE_FERIAS', labels.vacationCenter, 'COD_CENTROFERIAS_BOASVINDAS', 'atividades/recreacao'),
   {
     code: 'PISCINA',
     label: labels.pool,

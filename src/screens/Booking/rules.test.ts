@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startOf, timeOf } from '#/components/TimesOfDay';
 import { examState } from '#/screens/Exams/examState';
+import { heldText } from '#/store/texts';
+import { kinds } from './kinds';
 import { nextDay } from './nextDay';
 import { faultOf, lacksAdult } from './poolRules';
 
@@ -75,4 +77,15 @@ test.each([
 ])('a time shows as it comes, without seconds: %s', (horario, shown, start) => {
   const slot = { horario, disponivel: true };
   expect([timeOf(slot), startOf(slot)]).toEqual([shown, start]);
+});
+
+test('every kind of booking has its texts', async () => {
+  const codes = kinds.flatMap(({ code, welcome, notes, flow }) => [
+    code,
+    ...[welcome, notes?.price, notes?.details, flow?.noDays.cod, flow?.noTimes?.cod, flow?.onlyTime],
+  ]);
+  const found = await Promise.all(
+    codes.map(async (cod) => cod && !(await heldText('schedulesMessages', cod)) && cod),
+  );
+  expect(found.filter(Boolean)).toEqual([]);
 });

@@ -14,18 +14,6 @@ type Unit = Partial<Item> & {
   atividades?: Item[];
 };
 
-const paths: Record<string, string> = {
-  BIBLIOTECA: 'api/agendamento-biblioteca/unidades',
-  EXPOSICAO: 'api/agendamento-exposicao/exposicoes',
-  MIRANTE: 'api/agendamento-mirante/mirante',
-  ATIVIDADES_ESPECIAIS: 'api/agendamento-atividades/artisticas',
-  OFICINAS: 'api/agendamento-atividades/oficinas',
-  RECREACAO: 'api/agendamento-atividades/recreacao',
-  VALDREMA: 'api/agendamento-atividades/valdrema',
-  // It has no list of its own.
-  CENTRO_DE_FERIAS: 'api/agendamento-atividades/recreacao',
-};
-
 function itemsOf({ cod_biblioteca, nome_biblioteca = '', codigo, titulo = '', ...unit }: Unit): Item[] {
   if (cod_biblioteca !== undefined) return [{ codigo: cod_biblioteca, titulo: nome_biblioteca }];
   if (codigo !== undefined) return [{ codigo, titulo, descricao: unit.descricao }];
@@ -44,14 +32,17 @@ export const visitTimes: Pick<Flow, 'days' | 'times'> = {
     ScheduleExposureService.getDayTimesAvailable({ query: { ...whereIs(offer), data }, signal }),
 };
 
-/** A library, an exhibition, and the like: several places at once, in the name of whoever books. */
-export const visits = (kind: string): Flow => ({
+/**
+ * A library, an exhibition, and the like: several places at once, in the name of whoever books. `units` is the path that
+ * lists where.
+ */
+export const visits = (kind: string, units: string): Flow => ({
   ...visitTimes,
   offers: {
     title: 'Unidades',
     read: (_who, signal) =>
-      readAs(ScheduleExposureService.loadUnitsGeneric<Unit[]>(paths[kind]!)({ signal }), (units) =>
-        units.map((unit) => ({
+      readAs(ScheduleExposureService.loadUnitsGeneric<Unit[]>(units)({ signal }), (all) =>
+        all.map((unit) => ({
           name: unit.nome,
           offers: itemsOf(unit).map(({ codigo, titulo, descricao }) => ({
             uo: unit.uo,
