@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RadioGroup } from '#/components/form/RadioGroup';
 import { SelectPicker } from '#/components/form/SelectPicker';
@@ -10,8 +10,10 @@ import { NameDialog } from '#/screens/Requests/people/NameDialog';
 import {
   fieldOf,
   optionsOf,
+  ownFields,
   type PersonField,
   type PersonFormHandle,
+  parentFields,
   type Whom,
 } from '#/screens/Requests/people/person';
 
@@ -29,50 +31,49 @@ export function PersonFields({ whom, form, hasCPF, canBeAffective }: Props) {
   const { forms } = useFilling();
   const [naming, setNaming] = useState<'social' | 'affective'>();
 
-  const text = (name: PersonField) => {
-    const { label, mask } = fieldOf(name);
-    const disabled = name === 'cpf' && hasCPF;
-    return <TextField {...form.field(name)} label={label} mask={mask} disabled={disabled} />;
-  };
-  const picker = (name: PersonField) => {
-    const { label, list } = fieldOf(name);
-    return <SelectPicker {...form.choice(name)} label={label} options={optionsOf(forms, list!)} />;
-  };
-  const names = (first: PersonField, last: PersonField) =>
-    (form.values[first] || form.values[last]) && (
-      <>
-        {text(first)}
-        {text(last)}
-      </>
+  const input = (name: PersonField) => {
+    const { label, mask, list, add, goesBy } = fieldOf(name);
+    if (goesBy) return;
+    if (add) return <Second key={name} form={form} name={name} />;
+    if (!list) {
+      const disabled = name === 'cpf' && hasCPF;
+      return <TextField key={name} {...form.field(name)} label={label} mask={mask} disabled={disabled} />;
+    }
+    const field = { ...form.choice(name), label, options: optionsOf(forms, list) };
+    return list === 'sexo' ? (
+      <Fragment key={name}>
+        <RadioGroup {...field} showLabel />
+        {otherNames}
+      </Fragment>
+    ) : (
+      <SelectPicker key={name} {...field} />
     );
+  };
+  const nameAs = (kind: 'social' | 'affective') => {
+    const names = ownFields.filter((name) => fieldOf(name).goesBy === kind);
+    if (!names.some((name) => form.values[name])) return;
+    return names.map((name) => <TextField key={name} {...form.field(name)} label={fieldOf(name).label} />);
+  };
+  const otherNames = (
+    <>
+      <TolvTextButton text="Nome social" onPress={() => setNaming('social')} />
+      {nameAs('social')}
+      {canBeAffective && <TolvTextButton text="Nome afetivo" onPress={() => setNaming('affective')} />}
+      {whom === 'dependent' && nameAs('affective')}
+    </>
+  );
   return (
     <>
-      {text('name')}
-      {text('lastname')}
-      <RadioGroup {...form.choice('gender')} label="Sexo" showLabel options={optionsOf(forms, 'sexo')} />
-      <TolvTextButton text="Nome social" onPress={() => setNaming('social')} />
-      {names('socialname', 'sociallastname')}
-      {canBeAffective && <TolvTextButton text="Nome afetivo" onPress={() => setNaming('affective')} />}
-      {whom === 'dependent' && names('affectivename', 'affectivelastname')}
-      {text('birthdate')}
-      {text('cpf')}
-      {text('rg')}
-      {picker('issuer')}
-      {picker('maritalstatus')}
-      {picker('schooling')}
-      <Section title="Filiação">
-        {text('mothername')}
-        <Second form={form} name="othermother" add="Adicionar outra" />
-        {text('fathername')}
-        <Second form={form} name="otherfather" add="Adicionar outro" />
-      </Section>
+      {ownFields.map(input)}
+      <Section title="Filiação">{parentFields.map(input)}</Section>
       {naming && <NameDialog kind={naming} form={form} onClose={() => setNaming(undefined)} />}
     </>
   );
 }
 
 /** A second mother or father. */
-function Second({ form, name, add }: { form: PersonFormHandle; name: PersonField; add: string }) {
+function Second({ form, name }: { form: PersonFormHandle; name: PersonField }) {
+  const { label, add = '' } = fieldOf(name);
   const [open, setOpen] = useState(!!form.values[name]);
   const toggle = () => {
     if (open) form.set(name, '');
@@ -80,7 +81,7 @@ function Second({ form, name, add }: { form: PersonFormHandle; name: PersonField
   };
   return (
     <>
-      {open && <TextField {...form.field(name)} label={fieldOf(name).label} />}
+      {open && <TextField {...form.field(name)} label={label} />}
       <View style={styles.end}>
         <TolvTextButton text={open ? 'Remover' : add} onPress={toggle} />
       </View>

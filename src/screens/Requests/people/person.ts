@@ -25,6 +25,10 @@ type Field = {
   rule?: string;
   /** What is said where it must not be empty and the file has no words for it. */
   missing?: string;
+  /** Part of another name that somebody goes by: a dialog asks for it, and the form shows it once there is one. */
+  goesBy?: 'social' | 'affective';
+  /** The words that open it: a second mother or father. */
+  add?: string;
   /** The list of the forms file that it is chosen from. */
   list?: 'sexo' | 'orgaoEmissorDocumento' | 'estadoCivil' | 'escolaridade';
   mask?: string;
@@ -60,10 +64,10 @@ export const personFields = {
     missing: 'O sobrenome não pode ser vazio',
   },
   gender: { label: 'Sexo', at: 'sexo', rule: 'SEXO', missing: 'Escolha o sexo', list: 'sexo' },
-  socialname: { label: 'Nome social', at: 'nomeSocial' },
-  sociallastname: { label: 'Sobrenome social', at: 'sobrenomeSocial' },
-  affectivename: { label: 'Nome afetivo', at: 'nomeAfetivo' },
-  affectivelastname: { label: 'Sobrenome afetivo', at: 'sobrenomeAfetivo' },
+  socialname: { label: 'Nome social', at: 'nomeSocial', goesBy: 'social' },
+  sociallastname: { label: 'Sobrenome social', at: 'sobrenomeSocial', goesBy: 'social' },
+  affectivename: { label: 'Nome afetivo', at: 'nomeAfetivo', goesBy: 'affective' },
+  affectivelastname: { label: 'Sobrenome afetivo', at: 'sobrenomeAfetivo', goesBy: 'affective' },
   birthdate: {
     label: 'Data de nascimento',
     at: 'dataNascimento',
@@ -115,9 +119,9 @@ export const personFields = {
     rule: 'NOME_MAE',
     missing: 'O nome da mãe não pode ser vazio',
   },
-  othermother: { label: 'Nome da mãe', at: { parent: 'MAE', place: 1 } },
+  othermother: { label: 'Nome da mãe', at: { parent: 'MAE', place: 1 }, add: 'Adicionar outra' },
   fathername: { label: 'Nome do pai', at: { parent: 'PAI', place: 0 } },
-  otherfather: { label: 'Nome do pai', at: { parent: 'PAI', place: 1 } },
+  otherfather: { label: 'Nome do pai', at: { parent: 'PAI', place: 1 }, add: 'Adicionar outro' },
 } satisfies Record<string, Field>;
 
 export type PersonField = keyof typeof personFields;
@@ -131,6 +135,14 @@ export type PersonFormHandle = Pick<
 
 export const allFields = Object.keys(personFields) as PersonField[];
 export const fieldOf = (name: PersonField): Field => personFields[name];
+
+const isOfParent = (name: PersonField) => {
+  const { at } = fieldOf(name);
+  return typeof at === 'object' && 'parent' in at;
+};
+/** The two sections in which a person is asked for and shown. */
+export const ownFields = allFields.filter((name) => !isOfParent(name));
+export const parentFields = allFields.filter(isOfParent);
 
 export const documentOf = ({ documentos = [] }: Applicant, kind: 'CPF' | 'RG') =>
   documentos.find(({ tipo }) => tipo === kind);

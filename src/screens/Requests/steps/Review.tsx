@@ -13,10 +13,11 @@ import { useFlow } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
 import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
 import {
-  allFields,
   chosenOf,
   fieldOf,
+  ownFields,
   type PersonField,
+  parentFields,
   personToForm,
 } from '#/screens/Requests/people/person';
 import { ReviewContacts } from '#/screens/Requests/steps/ReviewContacts';
@@ -25,14 +26,10 @@ import type { Forms } from '#/store/records';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
-const parents: PersonField[] = ['mothername', 'othermother', 'fathername', 'otherfather'];
-const ownFields = allFields.filter((name) => !parents.includes(name));
-/** These show for everybody, also where nothing stands there. */
-const isUsual = (name: PersonField) => !/^(social|affective|other|father)/.test(name);
-
 function rowsOf(person: Applicant, forms: Forms, names: PersonField[]): LabelValue[] {
   const form = personToForm(person);
-  const shown = names.filter((name) => isUsual(name) || form[name]);
+  // What many have not is left out where nothing stands there.
+  const shown = names.filter((name) => fieldOf(name).missing || form[name]);
   return shown.map((name) => {
     const { label, list } = fieldOf(name);
     return [label, list ? chosenOf(forms, list, form[name])?.label : form[name]];
@@ -74,7 +71,7 @@ export function Review() {
         <LabelValues rows={rowsOf(person, forms, ownFields)} />
       </Section>
       <Section title="Filiação">
-        <LabelValues rows={rowsOf(person, forms, parents)} />
+        <LabelValues rows={rowsOf(person, forms, parentFields)} />
         {files(person)}
       </Section>
     </>
