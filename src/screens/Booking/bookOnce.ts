@@ -1,4 +1,4 @@
-import { changeOnce, type Found as FoundChange, type Outcome as OutcomeOf } from '#/contexts/changeOnce';
+import { changeOnce, type Found, type Outcome } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
 import { type Booking, byStart, myBookings } from '#/screens/Booking/mine/bookings';
 import { type Answer, readAs } from '#/services/call';
@@ -16,8 +16,8 @@ type Wish = {
 };
 
 /** What became of a booking for `at`, or of a change in one. */
-export type Found = FoundChange<{ at: string }>;
-export type Outcome = OutcomeOf<{ at: string }>;
+export type BookingFound = Found<{ at: string }>;
+export type BookingOutcome = Outcome<{ at: string }>;
 
 /**
  * Books. Somebody may have another booking for the same time: the new one was not there before. `single`: nobody can

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
 import { makeBooking, useBooking } from '#/screens/Booking/booking';
-import type { Booking } from '#/screens/Booking/flow';
+import type { Choice } from '#/screens/Booking/flow';
 import { myBookings } from '#/screens/Booking/mine/bookings';
 import { forgetHere } from '#/services/endSession';
 import { anyAnswer } from '#/services/query';
@@ -26,7 +26,7 @@ import {
 
 const booker = { credencial: 123456, cpf: '12345678909', nomeDoCredenciado: 'MARIA SILVA' };
 const ana = { credencial: 123459, cpf: '12345978961', nomeDoCredenciado: 'ANA CLARA SILVA' };
-const chosen: Omit<Booking, 'kind'> = {
+const chosen: Omit<Choice, 'kind'> = {
   offer: { uo: 52, unit: 'Alto da Colina', name: 'Ginástica', cod: '01' },
   day: '2026-12-28',
   slot: { id: 'a', horarioId: 'e', horario: '09:00', disponivel: true },
@@ -56,7 +56,7 @@ const inPool = (acao: string) => ({
   agendados: [{ nome: 'ANA CLARA SILVA', credencial: '123459', cpf: '12345978961' }],
 });
 
-test.each<[kind: string, path: string, body: object, more?: Partial<Booking>]>([
+test.each<[kind: string, path: string, body: object, more?: Partial<Choice>]>([
   [
     'FISICO_ESPORTIVO',
     'api/agendamento/agendar',

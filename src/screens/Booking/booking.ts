@@ -1,13 +1,13 @@
 import { create } from 'zustand';
 import { startOf } from '#/components/TimesOfDay';
 import { settle } from '#/contexts/changeOnce';
-import { bookOnce, type Outcome } from '#/screens/Booking/bookOnce';
-import { type Booking, isYes } from '#/screens/Booking/flow';
+import { type BookingOutcome, bookOnce } from '#/screens/Booking/bookOnce';
+import { type Choice, isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
 import { changeWhoComes } from '#/screens/Booking/mine/whoComes';
 
 /** What is being booked, from the choice of an offer to the end of the flow. */
-export const useBooking = create<Booking | null>(() => null);
+export const useBooking = create<Choice | null>(() => null);
 
 /** The flow has been left. */
 export const endBooking = () => useBooking.setState(null, true);
@@ -15,7 +15,7 @@ export const endBooking = () => useBooking.setState(null, true);
 export const flowOf = (kind: string) => kindOf(kind)!.flow!;
 
 /** Books what was chosen, or changes who comes. */
-export async function makeBooking(): Promise<Outcome> {
+export async function makeBooking(): Promise<BookingOutcome> {
   const booking = useBooking.getState()!;
   const { kind, offer, day, slot, places, people, booker, changed } = booking;
   const { lastCheck, send } = flowOf(kind);

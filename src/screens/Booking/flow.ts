@@ -30,7 +30,7 @@ export type Days = {
 };
 
 /** What is being booked. It is made anew with each offer that is chosen. */
-export type Booking = {
+export type Choice = {
   /** The code of its kind. */
   kind: string;
   offer: Offer;
@@ -85,7 +85,7 @@ export type Flow = {
   /** A time is when one may come from, and not when all begin. */
   startsFrom?: boolean;
   /** Whether the chosen time may be booked; asked before one goes on. */
-  check?: (booking: Booking) => Promise<Answer>;
+  check?: (booking: Choice) => Promise<Answer>;
   /** The codes of what has to be agreed to, and of the sentence beside the box. */
   term?: { text: string; accept: string };
   /** Absent: the name of the kind. */
@@ -100,8 +100,8 @@ export type Flow = {
   /** Several places can be had at once. */
   several?: boolean;
   /** Whether it may still be booked; asked before it is sent. */
-  lastCheck?: (booking: Booking) => Promise<Answer>;
-  send: (booking: Booking) => Promise<Answer>;
+  lastCheck?: (booking: Choice) => Promise<Answer>;
+  send: (booking: Choice) => Promise<Answer>;
   /** Where "Não" leads: to the offers, to the menu, or one screen back. */
   no?: 'offers' | 'menu';
   /** After a refusal has been read, the screen before shows. */

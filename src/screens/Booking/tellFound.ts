@@ -1,6 +1,6 @@
 import { showDialog } from '#/contexts/dialogs';
 import { tell } from '#/contexts/tell';
-import type { Found } from '#/screens/Booking/bookOnce';
+import type { BookingFound } from '#/screens/Booking/bookOnce';
 import { dateUtils } from '#/utils/dateUtils';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
@@ -27,7 +27,7 @@ const toBookings = () => showOnly(routesName.ordersNavigator);
  * long to wait before another try.
  */
 export async function tellFound(
-  found: Found,
+  found: BookingFound,
   done = 'feito',
   { lead = toBookings, pause = ', espere um minuto' } = {},
 ) {

@@ -1,4 +1,4 @@
-import { Outcome } from '#/components/Outcome';
+import { Result } from '#/components/Result';
 import { TolvButton } from '#/components/TolvButton';
 import type { Dental } from '#/screens/Dental/dental';
 import { WizardStep } from '#/screens/Dental/WizardStep';
@@ -30,9 +30,9 @@ export default function Enrolled({ access, saved }: Dental) {
         </>
       }
     >
-      <Outcome feature="dental" title={`${text('texto1').replace('$NUMERO_PEDIDO', '')}: ${number ?? ''}`}>
+      <Result feature="dental" title={`${text('texto1').replace('$NUMERO_PEDIDO', '')}: ${number ?? ''}`}>
         {text('texto2')}
-      </Outcome>
+      </Result>
     </WizardStep>
   );
 }

@@ -1,5 +1,5 @@
 import { showDialog } from '#/contexts/dialogs';
-import { openOrder } from '#/screens/Requests/openOrder';
+import { wayOf } from '#/screens/Requests/wayOf';
 import { openScreen } from '#/utils/navigation';
 import type { OpenOrder } from '#/utils/orderStatus';
 
@@ -14,7 +14,7 @@ const questions: Record<string, string> = {
  * the person did.
  */
 export async function offerOpenOrder(order: OpenOrder | undefined) {
-  const way = openOrder(order);
+  const way = wayOf(order);
   const question = questions[order?.tipoPedido ?? ''];
   if (!question || way.next !== 'fill' || order?.situacao === 'expirado') return false;
   const choice = await showDialog({

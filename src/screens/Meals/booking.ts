@@ -1,7 +1,7 @@
 import { startOf } from '#/components/TimesOfDay';
 import { settle } from '#/contexts/changeOnce';
 import { tell } from '#/contexts/tell';
-import { bookOnce, type Found } from '#/screens/Booking/bookOnce';
+import { type BookingFound, bookOnce } from '#/screens/Booking/bookOnce';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { LEAVE, mealClock, party, useMeal } from '#/screens/Meals/meal';
@@ -29,7 +29,7 @@ async function chosen() {
 }
 
 /** Tells what became of a meal that may have been booked. One that is there has used up the turn. */
-async function meet(found: Found, isLast = false) {
+async function meet(found: BookingFound, isLast = false) {
   if (found.step === 'made') return finish();
   const lead = () => useMeal.setState({ question: LEAVE, leadsToBookings: placeIsHeld() });
   await tellFound(found, 'feito', { lead, pause: '' });

@@ -4,7 +4,7 @@ import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
 import { TolvButton } from '#/components/TolvButton';
 import { useRepeated } from '#/contexts/useRepeated';
-import type { Outcome, Payments } from '#/screens/Paying/payOnce';
+import type { PaymentOutcome, Payments } from '#/screens/Paying/payOnce';
 
 /** Seconds from one look at how things stand to the next. */
 const INTERVAL = 5;
@@ -17,7 +17,7 @@ export type WhenUnknown = {
 
 type Props<Paid extends object> = WhenUnknown & {
   payments: Payments<Paid>;
-  onOutcome: (outcome: Outcome<Paid>) => unknown;
+  onOutcome: (outcome: PaymentOutcome<Paid>) => unknown;
   /** The payment has just been made here, and the server was asked already. */
   isNew: boolean;
   staysHere?: boolean;

@@ -12,7 +12,7 @@ import { OpenPayment, type WhenUnknown } from '#/screens/Paying/OpenPayment';
 import { PaymentSummary } from '#/screens/Paying/PaymentSummary';
 import { methodsFor, paymentMethods, type UseName } from '#/screens/Paying/paymentMethods';
 import { usePaymentOptions } from '#/screens/Paying/paymentOptions';
-import { type Outcome, type Payments, useOpenPayment } from '#/screens/Paying/payOnce';
+import { type PaymentOutcome, type Payments, useOpenPayment } from '#/screens/Paying/payOnce';
 import { SavedCardRow } from '#/screens/Paying/SavedCardRow';
 import { tellRefusal } from '#/screens/Paying/tellRefusal';
 import { NEW_CARD, usePaymentChoice } from '#/screens/Paying/usePaymentChoice';
@@ -39,7 +39,7 @@ type Props<Paid extends object> = {
   button?: string;
   payments: Payments<Paid>;
   /** Gives nothing when the payment goes on somewhere else. */
-  send: (choice: PaymentChoice) => Promise<Outcome<Paid> | undefined>;
+  send: (choice: PaymentChoice) => Promise<PaymentOutcome<Paid> | undefined>;
   /** `isEarlier`: nothing was sent here; a payment from before turned out to be made. */
   onPaid: (paid: Paid, isEarlier?: boolean) => unknown;
   /** After the refusal was read; without it the form stays as it was. */
@@ -74,7 +74,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
     return () => global.setVisibleGlobalLoading?.(false);
   }, [isCovered]);
 
-  const tellOutcome = async (outcome: Outcome<Paid> | undefined) => {
+  const tellOutcome = async (outcome: PaymentOutcome<Paid> | undefined) => {
     if (outcome?.step === 'paid') return onPaid(outcome.paid);
     if (outcome?.step === 'notSent') {
       await tell(outcome.answer ?? unsent, { fallback: outcome.why ?? notSent });

@@ -4,7 +4,7 @@ import { page } from 'vitest/browser';
 import { cardCamera } from '#/platform/cardCamera';
 import { memberPayments } from '#/screens/Paying/memberPayments';
 import type { UseName } from '#/screens/Paying/paymentMethods';
-import type { Outcome } from '#/screens/Paying/payOnce';
+import type { PaymentOutcome } from '#/screens/Paying/payOnce';
 import { type Method, type PaymentChoice, paymentService } from '#/services/payments';
 import { anyAnswer, queryClient } from '#/services/query';
 import { logIn, see, startSandbox, tap, type } from '../../../test/app';
@@ -14,7 +14,7 @@ import { PaymentMethodForm } from './PaymentMethodForm';
 /** As on a phone. */
 cardCamera.read = async () => ['6062 8256 2425 4001', 'VAL 03/2030'];
 
-const send = vi.fn<(choice: PaymentChoice) => Promise<Outcome<{ cod: string }> | undefined>>();
+const send = vi.fn<(choice: PaymentChoice) => Promise<PaymentOutcome<{ cod: string }> | undefined>>();
 const onPaid = vi.fn();
 beforeEach(async () => {
   vi.clearAllMocks();

@@ -15,7 +15,7 @@ import { on } from '#/utils/events';
  * How a payment went. `notSent` and `refused`: nothing was paid. `unknown`: nobody can say yet, so nothing more may be
  * paid.
  */
-export type Outcome<Paid> =
+export type PaymentOutcome<Paid> =
   | { step: 'paid'; paid: Paid }
   | { step: 'refused'; cod?: string }
   /** `answer` tells why, or `why` does. */
@@ -112,13 +112,13 @@ export function payOnce<Facts extends object, Paid extends object>({
     return sent?.isUnconfirmed ? null : sent;
   };
 
-  const outcomeOf = (answer: Answer<Paid>, facts: Facts): Outcome<Paid> => {
+  const outcomeOf = (answer: Answer<Paid>, facts: Facts): PaymentOutcome<Paid> => {
     const step = judge(answer, facts);
     if (step === 'paid' && answer.kind === 'accepted') return { step, paid: answer.data };
     return step === 'refused' ? { step, cod: codeOf(answer) } : { step: 'unknown' };
   };
 
-  async function look(): Promise<Outcome<Paid>> {
+  async function look(): Promise<PaymentOutcome<Paid>> {
     const sent = await held();
     if (!sent?.isLeft) return { step: 'unknown' };
     const mayStillCome = Date.now() < sent.until;
@@ -128,12 +128,12 @@ export function payOnce<Facts extends object, Paid extends object>({
       await keep({ ...sent, isUnconfirmed: true });
       return { step: 'unconfirmed' };
     }
-    const outcome: Outcome<Paid> =
+    const outcome: PaymentOutcome<Paid> =
       found === 'notPaid' ? { step: 'refused', cod: sent.cod } : outcomeOf(found, sent.facts);
     if (outcome.step !== 'unknown') await forget(sent);
     return outcome;
   }
-  let looking: Promise<Outcome<Paid>> | undefined;
+  let looking: Promise<PaymentOutcome<Paid>> | undefined;
   const settle = () => {
     looking ??= look().finally(() => {
       looking = undefined;
@@ -148,7 +148,7 @@ export function payOnce<Facts extends object, Paid extends object>({
     /** Asks what became of the payment that is still open. */
     settle,
     /** `facts` are what it takes to find the payment again. */
-    pay: async (facts: Facts, send: () => Promise<Answer<Paid>>): Promise<Outcome<Paid>> => {
+    pay: async (facts: Facts, send: () => Promise<Answer<Paid>>): Promise<PaymentOutcome<Paid>> => {
       if (await open()) return { step: 'unknown' };
       const person = await personHere();
       if (!person) return { step: 'notSent' };

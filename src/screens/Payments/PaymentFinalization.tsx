@@ -1,5 +1,5 @@
 import type { IconName } from '#/components/Icon';
-import { Outcome } from '#/components/Outcome';
+import { Result } from '#/components/Result';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
@@ -54,13 +54,13 @@ export default function PaymentFinalization() {
       }
     >
       <TolvText style={theme.text.name}>{`N° do pedido ${payment.pedido_id ?? ''}`}</TolvText>
-      <Outcome
+      <Result
         feature="payments"
         icon={icons.find(([code]) => code.test(payment.cod ?? ''))?.[1] ?? 'circle-alert'}
         title={title.toUpperCase()}
       >
         {[bankText, text(isSlip ? 'conteudo2' : 'texto1')]}
-      </Outcome>
+      </Result>
     </Screen>
   );
 }

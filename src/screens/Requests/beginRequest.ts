@@ -4,10 +4,10 @@ import type { credentialListItem } from '#/database/schemas';
 import { withCompany } from '#/screens/Requests/files/withCompany';
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { recordOf } from '#/screens/Requests/newRequest';
-import { openOrder } from '#/screens/Requests/openOrder';
 import { presentRequest, readWhole, refreshRequest, saveRequest } from '#/screens/Requests/order';
 import { isGrownUp } from '#/screens/Requests/people/person';
 import { uploadToOrder } from '#/screens/Requests/uploadToOrder';
+import { wayOf } from '#/screens/Requests/wayOf';
 import { type Answer, notKnown, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { Applicant, Company, CredentialRequest, FileGroup } from '#/services/requestRecords';
@@ -67,7 +67,7 @@ async function complete(flow: Flow, begun: CredentialRequest, company: Company) 
 async function begin(flow: Flow, company?: Company): Promise<Answer<CredentialRequest>> {
   /** What lapsed in another flow is as good as none. */
   const found = ({ order }: { order?: CredentialRequest }) =>
-    openOrder(order, flow).next === 'begin' ? undefined : order;
+    wayOf(order, flow).next === 'begin' ? undefined : order;
   const held = await presentRequest();
   if (held.kind !== 'accepted') return held;
   let order = found(held.data);

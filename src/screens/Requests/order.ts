@@ -1,5 +1,5 @@
 import { withReadableFiles } from '#/screens/Requests/files/fileGroups';
-import { openOrder } from '#/screens/Requests/openOrder';
+import { wayOf } from '#/screens/Requests/wayOf';
 import { type Answer, isLeft, mayBeDone, notKnown, wasNotDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import { changeAnswer, heldAnswer, question, reread, useAnswer } from '#/services/query';
@@ -36,7 +36,7 @@ export const presentRequest = question('presentRequest', async ({ signal }): Pro
   const answer = await credentialRequest.openOrder({ signal });
   if (answer.kind !== 'accepted') return explained(answer);
   const open = answer.data || undefined;
-  if (openOrder(open).next !== 'fill') return { ...answer, data: { open } };
+  if (wayOf(open).next !== 'fill') return { ...answer, data: { open } };
   const read = await readWhole({ path: { id: open?.id }, signal });
   return read.kind === 'accepted' ? { ...read, data: { open, order: read.data } } : explained(read);
 });
@@ -126,7 +126,7 @@ export async function savedElsewhere() {
   const order = heldAnswer(presentRequest)?.order;
   const read = order && (await readWhole({ path: { id: order.id } }));
   if (read?.kind !== 'accepted') return read;
-  if (openOrder(read.data).next !== 'fill') return;
+  if (wayOf(read.data).next !== 'fill') return;
   if (holds(peopleOf(read.data), peopleOf(order!))) return;
   changeAnswer(presentRequest, {}, () => ({ open: read.data, order: read.data }));
   return read;

@@ -3,7 +3,6 @@ import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { readRefusal } from '#/screens/Requests/files/readRefusal';
 import { withCompany } from '#/screens/Requests/files/withCompany';
 import { flows } from '#/screens/Requests/flows';
-import { openOrder } from '#/screens/Requests/openOrder';
 import { barrier, kinshipOf, whoIs } from '#/screens/Requests/people/kinship';
 import {
   formToPerson,
@@ -15,6 +14,7 @@ import {
 } from '#/screens/Requests/people/person';
 import { fieldNames, fieldsToProve } from '#/screens/Requests/people/proof';
 import { employmentRules } from '#/screens/Requests/steps/employment';
+import { wayOf } from '#/screens/Requests/wayOf';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 import renewalForms from '#/store/builtIn/renewalForms';
 import { orderValues } from '#/utils/orderStatus';
@@ -209,8 +209,8 @@ test.each([
   ['EDICAO', 'expirado', 'CONTATO', undefined],
 ])('a %s that is "%s" at %s leads to %j', (tipo, situacao, passo, screens) => {
   const order = { id: 1, situacao, pedido: { tipo, passo } } as CredentialRequest;
-  expect(openOrder(order)).toMatchObject(screens ? { screens } : {});
-  expect(openOrder(order).next === 'fill').toBe(!!screens);
+  expect(wayOf(order)).toMatchObject(screens ? { screens } : {});
+  expect(wayOf(order).next === 'fill').toBe(!!screens);
 });
 
 test.each([
@@ -221,8 +221,8 @@ test.each([
   ['rejeitado', 'begin'],
 ])('whoever wants something else finds a renewal that is "%s": %s', (situacao, next) => {
   const order = { id: 1, situacao, tipoPedido: 'RENOVACAO' };
-  expect(openOrder(order, flows.CREDENCIAMENTO).next).toBe(next);
-  expect(openOrder(order, flows.EDICAO).next).toBe(next);
+  expect(wayOf(order, flows.CREDENCIAMENTO).next).toBe(next);
+  expect(wayOf(order, flows.EDICAO).next).toBe(next);
 });
 
 test('groups that a step does not show stay', () => {

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { beginRequest } from '#/screens/Requests/beginRequest';
 import { useFlow } from '#/screens/Requests/flows';
 import { makeRoom } from '#/screens/Requests/makeRoom';
-import { openOrder } from '#/screens/Requests/openOrder';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
+import { wayOf } from '#/screens/Requests/wayOf';
 import type { Company, CredentialRequest } from '#/services/requestRecords';
 
 /** From the screens before the steps to the steps. */
@@ -15,7 +15,7 @@ export function useBegin() {
 
   /** Opens the steps up to the one that was saved last, in one change. */
   const goOn = (order: CredentialRequest) => {
-    const way = openOrder(order, flow);
+    const way = wayOf(order, flow);
     if (way.next === 'makeRoom') return makeRoom(flow, order);
     if (way.next !== 'fill') return;
     const routes = way.screens.map((name) => ({ name, params: { isEntered: true } }));
@@ -30,7 +30,7 @@ export function useBegin() {
       await tellNotSaved(begun);
       return false;
     }
-    if (company && flow.orients && openOrder(begun.data, flow).next === 'fill') {
+    if (company && flow.orients && wayOf(begun.data, flow).next === 'fill') {
       navigation.navigate('orientation');
     } else goOn(begun.data);
     return true;

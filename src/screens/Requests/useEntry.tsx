@@ -5,10 +5,10 @@ import { showDialog } from '#/contexts/dialogs';
 import { flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
 import { makeRoom } from '#/screens/Requests/makeRoom';
-import { openOrder } from '#/screens/Requests/openOrder';
 import { usePresentRequest } from '#/screens/Requests/order';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { useBegin } from '#/screens/Requests/useBegin';
+import { wayOf } from '#/screens/Requests/wayOf';
 import { showOnly } from '#/utils/navigation';
 
 const tellNoChange = () =>
@@ -31,7 +31,7 @@ export function useEntry(screen: Omit<ScreenProps, 'children'>) {
   const held = usePresentRequest(isEntered ? false : 'always');
   const { open, order } = held.data ?? {};
   const isRead = held.isFetchedAfterMount && held.isSuccess;
-  const next = isRead && !stays ? openOrder(order ?? open, flow).next : undefined;
+  const next = isRead && !stays ? wayOf(order ?? open, flow).next : undefined;
 
   const lead = {
     begin: async () => {

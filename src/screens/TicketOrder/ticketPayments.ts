@@ -1,4 +1,4 @@
-import { type Outcome, payOnce } from '#/screens/Paying/payOnce';
+import { type PaymentOutcome, payOnce } from '#/screens/Paying/payOnce';
 import { pixOrder } from '#/screens/TicketOrder/pixOrder';
 import { readPayableOrder, readTicketOrder, rereadTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { isUnanswered, saysYes } from '#/services/call';
@@ -114,7 +114,7 @@ const cardPayments = payOnce<{ order: Code }, TicketPayment>({
 });
 
 /** Without a code nobody has refused the card: the payment never arrived, or the server failed. */
-const named = (outcome: Outcome<TicketPayment>): Outcome<TicketPayment> =>
+const named = (outcome: PaymentOutcome<TicketPayment>): PaymentOutcome<TicketPayment> =>
   outcome.step === 'refused' && !outcome.cod ? { step: 'notSent' } : outcome;
 
 /** Card payments to the ticket office. */
@@ -147,7 +147,7 @@ const changed = {
  * Whether the open order is still as the person sees it; it may have been changed on another page, or be over. Where it
  * is not, the screens read it again.
  */
-async function compare(seen: TicketOrder): Promise<'same' | 'gone' | Outcome<TicketPayment>> {
+async function compare(seen: TicketOrder): Promise<'same' | 'gone' | PaymentOutcome<TicketPayment>> {
   const now = await readPayableOrder();
   if (now.kind !== 'accepted') return { step: 'notSent', answer: now };
   if (now.data && contentsOf(now.data) === contentsOf(seen)) return 'same';
@@ -167,7 +167,7 @@ export async function payTicketByCard(
   order: TicketOrder,
   { gravar_cartao, ...cartao }: TypedCard & { gravar_cartao: boolean },
   agrees: () => Promise<boolean>,
-): Promise<Outcome<TicketPayment> | undefined> {
+): Promise<PaymentOutcome<TicketPayment> | undefined> {
   const fault = checks.find(([, isGood]) => !isGood(cartao))?.[0];
   if (fault) return { step: 'refused', cod: `${prefix}${fault}` };
   const { codigoPedido } = order;

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Answered } from '#/components/Answered';
 import { Badge } from '#/components/Badge';
-import { Outcome } from '#/components/Outcome';
+import { Result } from '#/components/Result';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
@@ -76,9 +76,9 @@ export default function Summary() {
         </>
       }
     >
-      <Outcome feature="tickets" icon="ticket" title={status.title}>
+      <Result feature="tickets" icon="ticket" title={status.title}>
         {[fill(status.text('texto1'), { $NUMERO_PEDIDO: number }, true), hasOther ? OTHER : undefined]}
-      </Outcome>
+      </Result>
       {!!number && (
         <Answered query={details}>
           {({ eventoSessao }) => <Bought sessions={withOwnTimes(eventoSessao, purchase?.itensPedido)} />}

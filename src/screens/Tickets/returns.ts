@@ -22,10 +22,10 @@ export const isLate = (session: Session, now = new Date()) =>
   (lastDayOf(session) ?? '') < formatDateSendApi(now);
 
 /** What became of a return. */
-export type Outcome = 'done' | 'late' | Answer;
+export type Returned = 'done' | 'late' | Answer;
 
 /** Gives tickets of one session back. Their own state says whether that was done. */
-export async function refundTickets(order: Code, session: Session, codes: string[]): Promise<Outcome> {
+export async function refundTickets(order: Code, session: Session, codes: string[]): Promise<Returned> {
   if (isLate(session)) return 'late';
   const outcome = await changeOnce({
     kind: `return ${order} ${codes}`,
@@ -66,7 +66,7 @@ const whenUnknown = {
 };
 
 /** What is said about it. */
-export const outcomeInWords = (outcome: Outcome): Promise<DialogContent> =>
+export const outcomeInWords = (outcome: Returned): Promise<DialogContent> =>
   typeof outcome === 'string'
     ? explainCode(texts[outcome])
     : explain(outcome, { fallback: failed, whenUnknown });

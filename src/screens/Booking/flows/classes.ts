@@ -1,4 +1,4 @@
-import { type Booking, type Flow, freeDays } from '#/screens/Booking/flow';
+import { type Choice, type Flow, freeDays } from '#/screens/Booking/flow';
 import { readAs } from '#/services/call';
 import { type ActivityUnit, scheduleActivitiesService, validateScheduling } from '#/services/scheduling';
 
@@ -12,7 +12,7 @@ function barredBy({ disponivel, parqValido, codPendencia }: ActivityUnit['ativid
   return disponivel ? undefined : SUSPENDED;
 }
 
-const bodyOf = ({ booker, slot, offer }: Booking) => ({
+const bodyOf = ({ booker, slot, offer }: Choice) => ({
   credencial: booker.credencial,
   tipoAgendamento: 'FISICO_ESPORTIVO',
   atividadeId: offer.cod,

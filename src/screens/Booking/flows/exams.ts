@@ -1,4 +1,4 @@
-import { type Booking, byName, type Flow, freeDays } from '#/screens/Booking/flow';
+import { byName, type Choice, type Flow, freeDays } from '#/screens/Booking/flow';
 import { readAs } from '#/services/call';
 import { scheduleClinicalExamsService, scheduleExamsService } from '#/services/scheduling';
 import { routesName } from '#/utils/routesName';
@@ -39,7 +39,7 @@ const exam = (
     yellow: true,
   }) satisfies Partial<Flow>;
 
-const request = ({ people, slot }: Booking) => ({
+const request = ({ people, slot }: Choice) => ({
   body: { credencial: people[0]!.credencial, horarioId: slot.horarioId },
 });
 

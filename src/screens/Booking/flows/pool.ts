@@ -1,5 +1,5 @@
 import type { Person } from '#/database/person';
-import type { Booking, Flow } from '#/screens/Booking/flow';
+import type { Choice, Flow } from '#/screens/Booking/flow';
 import { visitTimes } from '#/screens/Booking/flows/visits';
 import { faultOf, lacksAdult } from '#/screens/Booking/poolRules';
 import { readAs } from '#/services/call';
@@ -12,7 +12,7 @@ const named = ({ nomeDoCredenciado, credencial, cpf }: Person) => ({
 });
 
 /** Who goes where and when. Every number goes as text. */
-const poolRequest = ({ kind, booker, offer, day, slot, people, changed }: Booking) => ({
+const poolRequest = ({ kind, booker, offer, day, slot, people, changed }: Choice) => ({
   usuario: named(booker),
   agendamento: {
     tipoAgendamento: kind,

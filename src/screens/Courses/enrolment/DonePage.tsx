@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { Foot } from '#/components/Foot';
-import { Outcome } from '#/components/Outcome';
+import { Result } from '#/components/Result';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { openAddress } from '#/platform/openAddress';
@@ -45,13 +45,13 @@ export function DonePage() {
   const values = { $MENSAGEM_INSCRICAO: mensagem, $NOME_CURSO: nome, $NUMERO_INSCRICAO: id };
   return (
     <Screen title="Confirmação" onBack={backToClasses}>
-      <Outcome
+      <Result
         feature="courses"
         icon={/AGUARDANDO|PENDENTE|BOLETO|PRE_REQUISITO/.test(outcome) ? 'hourglass' : undefined}
         title={title}
       >
         {[bankText, fill(text('texto1'), values, true)]}
-      </Outcome>
+      </Result>
       <Foot>
         <TolvButton
           look="secondary"

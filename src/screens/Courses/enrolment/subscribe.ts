@@ -16,7 +16,7 @@ import {
 import { identityOf } from '#/screens/Courses/enrolment/people';
 import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { stepsOf } from '#/screens/Courses/enrolment/steps';
-import { notKnown } from '#/screens/Courses/enrolment/tellMade';
+import { notKnownText } from '#/screens/Courses/enrolment/tellMade';
 import { placeNumber, underWay } from '#/screens/Courses/enrolment/turn';
 import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
 import { isConfirmed, reasonOf } from '#/screens/Courses/subscriptions/situations';
@@ -163,7 +163,7 @@ export async function goOn() {
   const refusal = await subscribe(enrolment);
   readAnew();
   if (refusal) {
-    await tell(refusal, { fallback: reasonFor(refusal), whenUnknown: notKnown });
+    await tell(refusal, { fallback: reasonFor(refusal), whenUnknown: notKnownText });
     return;
   }
   forget(subscriptionList);

@@ -1,7 +1,7 @@
 import { showDialog } from '#/contexts/dialogs';
 import { changePart, partOf, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 
-export const notKnown = {
+export const notKnownText = {
   title: 'Ainda não sabemos se a inscrição foi feita',
   messageDescription:
     'O Tolv ainda não respondeu. Veja se o celular está conectado à internet, espere um minuto e tente de novo: a inscrição não será feita duas vezes. Se já foi feita, ela aparece em "Meus pedidos".',
@@ -12,7 +12,7 @@ const inscriptionOf = (name: string | undefined) => (name ? `A inscrição de ${
 /** For whoever gives up an enrolment of which nobody knows yet whether it was made. */
 export const tellOpen = (name?: string) =>
   showDialog({
-    title: notKnown.title,
+    title: notKnownText.title,
     messageDescription: `${inscriptionOf(name)} ainda pode ser confirmada. Veja em "Meus pedidos", "Cursos e oficinas", daqui a alguns minutos: lá dá para pagar ou cancelar.`,
   });
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Outcome } from '#/components/Outcome';
+import { Result } from '#/components/Result';
 import { Screen } from '#/components/Screen';
 import { inRequest } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
@@ -45,9 +45,9 @@ export default function ConfirmSendOrder() {
         </>
       }
     >
-      <Outcome feature="requests" title={title}>
+      <Result feature="requests" title={title}>
         {[record && order && inRequest(displayForm(record), order, { $DATA_ENVIO: orderTime(sentAt) })]}
-      </Outcome>
+      </Result>
     </Screen>
   );
 }

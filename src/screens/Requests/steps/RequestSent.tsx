@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Outcome } from '#/components/Outcome';
+import { Result } from '#/components/Result';
 import { Screen } from '#/components/Screen';
 import { inRequest } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
@@ -41,13 +41,13 @@ export default function RequestSent() {
         </>
       }
     >
-      <Outcome feature="requests" title={`Protocolo ${order}`}>
+      <Result feature="requests" title={`Protocolo ${order}`}>
         {[
           text('texto1'),
           expected &&
             inRequest(expected, { id: order }, { $DATA_ENVIO: dateUtils.getDate(new Date(), 'dd/MM/yyyy') }),
         ]}
-      </Outcome>
+      </Result>
     </Screen>
   );
 }

@@ -1,7 +1,7 @@
 import { changeOnce } from '#/contexts/changeOnce';
-import { isSent } from '#/screens/Requests/openOrder';
 import { changedElsewhere, savedElsewhere, unlessClosed } from '#/screens/Requests/order';
 import { changeRequest } from '#/screens/Requests/people/changePeople';
+import { isSent } from '#/screens/Requests/wayOf';
 import { type Answer, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest } from '#/services/requestRecords';

@@ -9,7 +9,6 @@ import type { Proof } from '#/screens/Requests/files/RequiredDocuments';
 import { type Demand, readRefusal, type Whom } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
-import { openOrder } from '#/screens/Requests/openOrder';
 import { type Saved, saveRequest, unlessClosed } from '#/screens/Requests/order';
 import { changeDependent, changeHolder, changeRequest } from '#/screens/Requests/people/changePeople';
 import { fullName } from '#/screens/Requests/people/person';
@@ -17,6 +16,7 @@ import { requestStack, screenOf } from '#/screens/Requests/requestStack';
 import { hasAll } from '#/screens/Requests/steps/tellMissing';
 import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
 import type { Sent } from '#/screens/Requests/uploadToOrder';
+import { wayOf } from '#/screens/Requests/wayOf';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
 import { escapeHtml } from '#/store/markup';
@@ -103,7 +103,7 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
       const next = flow.steps[flow.steps.indexOf(step) + 1]!;
       return navigation.navigate(screenOf[next]);
     }
-    const way = openOrder(saved);
+    const way = wayOf(saved);
     if (way.next === 'fill') navigation.reset({ index: 0, routes: [{ name: way.screens[0]! }] });
   };
 

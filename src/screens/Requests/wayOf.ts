@@ -25,7 +25,7 @@ export const isSent = ({ situacao = '' }: OpenOrder) =>
  * For whoever enters a flow, `here`; without it, that of the request. One that has lapsed goes on in its own flow only.
  * A request whose content has not been read yet leads to its first step.
  */
-export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | undefined, here?: Flow): Way {
+export function wayOf(order: (OpenOrder & Partial<CredentialRequest>) | undefined, here?: Flow): Way {
   const state = order?.situacao?.toLowerCase() ?? '';
   if (!order?.id || over.includes(state)) return { next: 'begin' };
   if (state === 'em_analise') return { next: 'wait' };
@@ -46,6 +46,6 @@ export function openOrder(order: (OpenOrder & Partial<CredentialRequest>) | unde
 
 /** The flow where an open request goes on; `other`, where a new one begins. */
 export function navigatorOf(order: OpenOrder | undefined, other: FreeRoute) {
-  const way = openOrder(order);
+  const way = wayOf(order);
   return way.next === 'fill' && isOpen(order!) ? way.flow.navigator : other;
 }

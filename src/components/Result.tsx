@@ -16,7 +16,7 @@ type Props = {
 };
 
 /** What became of something that was sent, in the middle of a screen. */
-export function Outcome({ feature, icon = 'circle-check', title, children }: Props): ReactNode {
+export function Result({ feature, icon = 'circle-check', title, children }: Props): ReactNode {
   return (
     <View style={styles.middle}>
       <Plate feature={feature} size={112} icon={icon} />
