@@ -19,7 +19,7 @@ import { digitsOf, familyOf, isHolder, ownerKey, personOf } from './whoIs.ts';
 
 export { seedRequest } from './request/seeds.ts';
 
-/** The term that waits for this person: an order of somebody else of the family names them. */
+/** The term that this person has to accept: somebody else's request names them. */
 function waitingTerm(call: Call) {
   const person = personOf(call);
   if (isHolder(person)) throw new Refusal(400, 'COD_CREDENCIAMENTO_TIPO_USUARIO_INVALIDO');
@@ -30,7 +30,7 @@ function waitingTerm(call: Call) {
   throw new Refusal(404, 'COD_TERMO_CIENCIA_MATRICULA_DEPENDENTE_NAO_ENCONTRADO');
 }
 
-/** The holder renews, for a family with a credential that has ended; the validity is prolonged only once. */
+/** Only a holder renews, and only if a credential of the family has expired. Its validity is prolonged only once. */
 function renewalRefusal(call: Call) {
   const person = personOf(call);
   if (!isHolder(person)) return new Refusal(403, 'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE');
@@ -47,8 +47,8 @@ function checkRenewal(call: Call) {
   if (refusal) throw refusal;
 }
 
-/** A holder reads here, too, what may be asked for. */
-function openOrder(call: Call) {
+/** The person's latest request, in short. For a holder it also says what may be asked for. */
+function latestRequest(call: Call) {
   const order = presentOrder(call);
   const person = personOf(call);
   if (!order && !isHolder(person)) return new Reply(200);
@@ -59,7 +59,7 @@ function openOrder(call: Call) {
   };
 }
 
-/** Requests that were sent, with the words and times of the history. */
+/** Requests that were sent, as the history writes them. */
 const asHistory = (call: Call, order: Order) => {
   const { id, tipoPedido, situacao, tsEnviadoAnalise = '', parecer } = order;
   const time = (written = '') => written.slice(0, 19).replace('T', ' ');
@@ -75,7 +75,7 @@ const asHistory = (call: Call, order: Order) => {
   };
 };
 
-/** What the last digit of an employer's number says of the company; any other may give the credential. */
+/** The last digit of a company's number decides about its workers. With any other digit they may have a credential. */
 const verdicts: Record<string, string> = {
   0: 'EMPRESA_DESABILITADA',
   1: 'EMPRESA_MIS',
@@ -88,7 +88,7 @@ const orders = 'api/credenciamento/pedidos';
 
 /** Requests for credentials: filled in step by step, sent, analysed, and accepted by the family. */
 export const request: Route[] = [
-  route('GET', 'api/credenciamento/pedido-em-aberto', openOrder),
+  route('GET', 'api/credenciamento/pedido-em-aberto', latestRequest),
   route('GET', orders, (call) => ordersOf(call).map((order) => wholeOrder(call, order))),
   route('GET', `${orders}/{id}`, (call) => wholeOrder(call, orderOf(call))),
   route('POST', orders, (call) => {

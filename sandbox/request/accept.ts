@@ -11,7 +11,7 @@ const fullName = ({ nome, sobrenome }: { nome?: string | null; sobrenome?: strin
 const titleOf = (options: { cod: string; titulo: string }[], cod: unknown) =>
   options.find((option) => option.cod === cod)?.titulo;
 
-/** What a request says of somebody goes into the record; what it leaves empty stays as it was. */
+/** Puts what a request says of somebody into their record. What it leaves empty stays as it was. */
 function change(state: State, person: Person, applicant: Applicant, now: Date) {
   const { dataNascimento, sexo, estadoCivil, escolaridade, documentos, filiacao } = applicant;
   const said = {
@@ -39,19 +39,19 @@ function change(state: State, person: Person, applicant: Applicant, now: Date) {
   const file = photoFile(state, applicant);
   if (file) {
     const foto = `data:${file.type};base64,${file.content}`;
-    // A visitor has the new credential only from the next visit on.
+    // `person` may still be a visitor without a number: the new credential has one.
     state.member.photos[member.credencial] = { foto, at: now.getTime() };
   }
 }
 
-/** Puts a member into a family; whoever is in none has a credential that no longer counts. */
+/** Puts a member into a family. Without a family, their credential is not valid any more. */
 function place(member: Person, titular: number | null) {
   member.titular = titular;
   const identificacao = titular === null ? 'COD_CREDENCIAL_DESABILITADA' : undefined;
   member.recusa = { ...member.recusa, identificacao };
 }
 
-/** Somebody becomes a member, or the holder of a family of their own. The app notices and goes on with it. */
+/** Makes a visitor a member, or a dependent the holder of a family of their own. */
 export function accredit(person: Person, id: number, now: Date) {
   const { nome, cpf, email, celular, dataNascimento: nascimento, credencial } = person;
   const number = credencial ?? 800_000 + id;
@@ -65,7 +65,7 @@ export function accredit(person: Person, id: number, now: Date) {
   if (credencial === null) person.credenciamentoEm = now.toISOString();
 }
 
-/** Somebody who was not of the family until the request was accepted. */
+/** A new member, whom the request has included. */
 function join(state: State, { titular }: Person, { id, ...applicant }: Applicant, now: Date) {
   const member = applicant.credencial && byCredential(state, applicant.credencial);
   if (member) {
@@ -83,7 +83,7 @@ function join(state: State, { titular }: Person, { id, ...applicant }: Applicant
   return person;
 }
 
-/** Brings the family's records in line with an accepted request. */
+/** Changes the family's records once a request is accepted. */
 export function acceptForm(state: State, holder: Person, { pedido }: Form, now: Date) {
   if (pedido.titular) change(state, holder, pedido.titular, now);
   for (const applicant of pedido.dependentes ?? []) {

@@ -6,7 +6,7 @@ import { yearsSince } from '../time.ts';
 import { byCredential, digitsOf } from '../whoIs.ts';
 import { type Applicant, documentOf, type Form, hasPhoto, parentOf } from './form.ts';
 
-/** What a dependent's kinship asks for; nothing while none is chosen. */
+/** The rules of a dependent's kinship; undefined while none is chosen. */
 export const kinshipRule = ({ parentesco }: Applicant) =>
   forms.parentescoDependente.find(({ cod }) => cod === parentesco);
 
@@ -15,7 +15,7 @@ const birthOf = ({ dataNascimento }: Applicant) => /^\d{4}-\d\d-\d\d/.exec(dataN
 const cpfIn = (one: Applicant) => digitsOf(documentOf(one, 'CPF')?.numero);
 const nameIn = ({ nome, sobrenome }: Applicant) => plain(`${nome} ${sobrenome}`).trim();
 
-/** A change of data asks no child for an identity card, and everybody for the mother's name. */
+/** In a change of data a child needs no identity card, but everybody needs their mother's name. */
 function isKnown(one: Applicant, isChange: boolean, isAdult: boolean) {
   const { nome, sobrenome, sexo, estadoCivil, escolaridade } = one;
   const card = documentOf(one, 'RG');
@@ -26,13 +26,13 @@ function isKnown(one: Applicant, isChange: boolean, isAdult: boolean) {
   );
 }
 
-/** A phone and an e-mail of their own nobody needs. */
+/** Dependents need no phone and no e-mail. */
 function hasHome({ enderecos }: Applicant) {
   const { cep, logradouro, numero, bairro, cidade, estado } = enderecos?.[0] ?? {};
   return digitsOf(cep).length === 8 && areWritten(logradouro, numero, bairro, cidade, estado);
 }
 
-/** By age, and by who else there is. People born on one day don't count against each other. */
+/** Checks the age, and who else is in the family. Twins don't count towards the limit. */
 function fitsKinship(one: Applicant, family: Applicant[], age: number) {
   const { idadeMinima = 0, idadeMaxima, limite, requisitosParentesco: before = [] } = kinshipRule(one)!;
   const others = family.filter(
@@ -54,14 +54,14 @@ function hasOwnCpf(one: Applicant, people: Applicant[], isAdult: boolean) {
   return cpf === cpfOf(cpf.slice(0, 9)) && !isTaken;
 }
 
-/** Whether a request holds all of a dependent but the papers, and it fits together. */
+/** Whether all data of a dependent are there and allowed. Documents are checked elsewhere. */
 export function hasData({ state, now }: Call, { pedido }: Form, one: Applicant) {
   const { tipo, titular = {}, dependentes = [] } = pedido;
   const birth = birthOf(one);
   if (!birth || !kinshipRule(one)) return false;
   const age = yearsSince(birth, now);
   const isAdult = age >= 18;
-  // The number on somebody's record can't be corrected in a request.
+  // A request can't correct the CPF of somebody with a record, so it is not checked.
   const isRecorded = !!byCredential(state, one.credencial)?.cpf;
   return (
     isKnown(one, tipo === 'EDICAO', isAdult) &&

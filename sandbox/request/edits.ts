@@ -26,10 +26,10 @@ const steps = [
   'TERMO_CIENCIA',
 ];
 
-/** This server says which step comes next. */
+/** In a change of data the server says which step comes next. */
 export const stepAfter = (passo = '') => steps[steps.indexOf(passo) + 1] ?? passo;
 
-/** What somebody is to the holder: an earlier request said it, or their ages tell. */
+/** What somebody is to the holder, from an earlier request, or else guessed from their ages. */
 function kinshipOf(holder: Person, { parentesco, dataNascimento, credenciado }: Person, now: Date) {
   if (parentesco) return parentesco;
   const younger = (Date.parse(dataNascimento) - Date.parse(holder.dataNascimento)) / (365 * DAY);
@@ -48,7 +48,7 @@ function recorded(call: Call, person: Person): Applicant {
 const photoOf = ({ state }: Call, { credencial, foto }: Person) =>
   state.member.photos[credencial!]?.foto.split(',').at(-1) ?? (foto === null ? undefined : portraits[foto]);
 
-/** A request to change data begins with all that the organisation knows, photos included. */
+/** Fills a new change of data with all that the organisation knows, photos included. */
 export function recordedForm(call: Call, token: string): Form {
   const holder = personOf(call);
   const { request } = call.state;
@@ -75,7 +75,7 @@ const cellOf = ({ telefones }: Applicant) =>
 
 type Fields = Record<string, (applicant: Applicant) => unknown>;
 
-/** What has to be proved, by the names of the fields. */
+/** Changes of these fields need documents. */
 const proved: Fields = {
   NOME: ({ nome }) => nome,
   SOBRENOME: ({ sobrenome }) => sobrenome,
@@ -86,7 +86,7 @@ const proved: Fields = {
   GRAU_PARENTESCO: ({ parentesco }) => parentesco,
 };
 
-/** What somebody may change at will. */
+/** Changes of these need none. */
 const free: Fields = {
   ESTADO_CIVIL: ({ estadoCivil }) => estadoCivil,
   ESCOLARIDADE: ({ escolaridade }) => escolaridade,
@@ -123,11 +123,11 @@ export const withChanges = (call: Call, dependents: Applicant[] = []) =>
     return { ...one, camposEditados: ofDependent(changed) };
   });
 
-/** What a dependent lacks, as a refusal's code ends; nothing once all three pages of theirs are done. */
+/** What a dependent lacks, as the end of a refusal's code; undefined once their three pages are complete. */
 export function lackOf(call: Call, form: Form, dependent: Applicant) {
   if (!hasData(call, form, dependent)) return 'CAMPOS_OBRIGATORIOS';
   const person = byCredential(call.state, dependent.credencial);
-  // A change of data knows whoever is in the family: of them only what has changed is proved.
+  // A member of the family needs documents only for what has changed.
   if (form.pedido.tipo === 'EDICAO' && person && !toProve(call, person, dependent).length) return;
   const papers = kinshipRule(dependent)?.anexos ?? [];
   if (!papers.every((document) => filesOf(dependent, document).length)) return 'DOCUMENTO_OBRIGATORIO';
@@ -138,7 +138,7 @@ function checkDependent(call: Call, form: Form, dependent: Applicant) {
   if (!lack) return;
   const { credencial, nome, sobrenome } = dependent;
   const person = byCredential(call.state, credencial);
-  // Whoever is new has no number to be named by.
+  // Somebody new has no credential number that the code could name.
   const whose = person ? `_${credencial}` : '';
   throw new Refusal(400, `COD_EDICAO_DEPENDENTE${whose}_${lack}`, {
     message: `Faltam dados de ${[nome, sobrenome].filter(Boolean).join(' ') || 'um dependente'}.`,
@@ -146,7 +146,7 @@ function checkDependent(call: Call, form: Form, dependent: Applicant) {
   });
 }
 
-/** A step is not left before all is there that it needs. */
+/** Why a step can't be left yet, if something is missing. */
 export function checkStep(call: Call, form: Form) {
   const holder = personOf(call);
   const { passo, titular = {}, dependentes = [] } = form.pedido;
@@ -159,7 +159,7 @@ export function checkStep(call: Call, form: Form) {
   if (passo === 'CONTATO') {
     const cell = cellOf(titular);
     const email = titular.contato?.[0]?.email?.toLowerCase();
-    // A family may share them: children are reached at their parents'.
+    // A family may share phones and e-mails.
     const isTaken = call.state.people.some(
       (one) =>
         one.titular !== holder.titular && ((cell && one.celular === cell) || (email && one.email === email)),

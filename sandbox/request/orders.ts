@@ -19,15 +19,15 @@ export type Order = {
   tsDevolvido?: string;
   /** What the organisation found. For a request to correct, `tsResposta` is the deadline. */
   parecer?: { detalhe: string; justificativa?: string; tsResposta: string };
-  /** What the member filled in; nothing yet: what the organisation knows. */
+  /** What the member filled in. If absent, what the organisation knows stands there. */
   form?: Form;
-  /** When the organisation decides, or when a request that nobody goes on with ends. */
+  /** When the organisation decides, or when the request expires. */
   dueAt?: number;
   /** A newer request took its place. */
   isPast?: boolean;
   /** Who of the family must accept the request's term, and whether they have. */
   terms: { owner: string; accepted: boolean }[];
-  /** What reads the attached files. */
+  /** With it the attached files can be read. */
   token: string;
 };
 
@@ -86,7 +86,7 @@ function decide({ state }: Call, order: Order, at: number) {
   }
 }
 
-/** Every request, in the situation that it has come to by now. */
+/** All requests, in the state that they have by now. */
 export function allOrders(call: Call) {
   const { orders } = call.state.request;
   for (const order of orders) {
@@ -101,7 +101,7 @@ export function allOrders(call: Call) {
 export const ordersOf = (call: Call, person = personOf(call)) =>
   allOrders(call).filter(({ owner }) => owner === ownerKey(person));
 
-/** The person's latest request, until a newer one takes its place. */
+/** The person's latest request. */
 export const presentOrder = (call: Call) => ordersOf(call).find(({ isPast }) => !isPast);
 
 export function orderOf(call: Call) {
@@ -111,7 +111,7 @@ export function orderOf(call: Call) {
   return found;
 }
 
-/** An order that the member still fills in, corrects, or takes up again after it has lapsed. */
+/** A request that can be filled in: it is new, came back to be corrected, or has expired. */
 export function editableOrder(call: Call, order = orderOf(call)) {
   if (!['novo', 'em_revisao', 'expirado'].includes(order.situacao)) {
     throw new Refusal(409, 'COD_PEDIDO_NAO_EDITAVEL', { message: 'Este pedido já foi enviado.' });
@@ -172,16 +172,16 @@ export function saveOrder(order: Order, call: Call) {
   return order;
 }
 
-/** What the app is told of an order without its content. */
+/** The request in short, without its content. */
 export function summaryOf({ owner, form, dueAt, isPast, terms, token, ...summary }: Order) {
   return summary;
 }
 
-/** The files that were there from the beginning begin where this server stands. */
+/** The example files have addresses without a server: this one's is put before them. */
 const inPlace = ({ origin }: Call, form: Form): Form =>
   JSON.parse(JSON.stringify(form).replaceAll('"url":"/', `"url":"${origin}/`));
 
-/** The whole order: what was filled in, with what the organisation adds. Its times stand in the summary only. */
+/** The whole request. Only the summary has its times. */
 export function wholeOrder(call: Call, order: Order) {
   const { id, situacao, parecer, tipoPedido, token } = order;
   const form =

@@ -34,7 +34,7 @@ function attachments(files: Files, kind: Order['tipoPedido'], token: string) {
 function filledBy(person: Person, kind: Order['tipoPedido'], passo: string, anexos: Applicant['anexos']) {
   const form = formOf(person, kind, passo);
   Object.assign(form, { razaoSocial: 'COMERCIAL BOA VISTA LTDA', cnpj: '12345678000195' });
-  // Of visitors little is known before.
+  // Little is known of a visitor.
   const typed = {
     sexo: 'FEMININO',
     estadoCivil: 'CASADO',

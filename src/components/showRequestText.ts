@@ -1,7 +1,7 @@
 import { showDialog } from '#/contexts/dialogs';
 import { fill, type Text } from '#/store/displayForm';
 import type { DialogContent } from '#/utils/dialogContent';
-import { type OpenOrder, orderValues } from '#/utils/orderStatus';
+import { type RequestSummary, orderValues } from '#/utils/orderStatus';
 
 /** These texts also name their values without the "$". */
 const withSigns = (text: string) =>
@@ -11,11 +11,11 @@ const withSigns = (text: string) =>
   );
 
 /** What a text says of a request. `values` stand in it too, or in the place of the request's own. */
-export const inRequest = (text: Text, order: OpenOrder | undefined, values = {}) =>
+export const inRequest = (text: Text, order: RequestSummary | undefined, values = {}) =>
   fill(withSigns(text.messageDescription ?? ''), { ...orderValues(order), ...values }, true);
 
 /** A text about a request as a dialog. Its second button acts, its first one leaves things as they are. */
-export const showRequestText = (text: Text, order?: OpenOrder, more: Partial<DialogContent> = {}) =>
+export const showRequestText = (text: Text, order?: RequestSummary, more: Partial<DialogContent> = {}) =>
   showDialog({
     title: text.titulo ?? '',
     messageDescription: inRequest(text, order),

@@ -7,7 +7,7 @@ import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { readLastUpdate, useLastUpdate } from '#/contexts/lastUpdate';
-import { useOpenOrder } from '#/contexts/openOrder';
+import { useLatestRequest } from '#/contexts/latestRequest';
 import { useRealm } from '#/contexts/RealmContext';
 import { confirmLogout } from '#/navigation/confirmLogout';
 import type { DrawerHandle } from '#/navigation/createDrawerNavigator';
@@ -26,7 +26,7 @@ import { theme } from '#/utils/theme';
 export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   const { mainUserLogged: user } = useRealm();
   const lastUpdate = useLastUpdate();
-  const openOrder = useOpenOrder();
+  const latest = useLatestRequest();
   const { top, bottom } = useSafeAreaInsets();
   const logout = usePress(confirmLogout);
   useEffect(() => {
@@ -39,11 +39,11 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   /** What the entries do that are more than a way to a screen. */
   const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
     selfAccreditation: () => {
-      const { order } = openOrder;
+      const { order } = latest;
       showOnly(order && isOpen(order) ? routesName.visitorExhibition : routesName.selfAccreditationNavigator);
     },
     credentialData: () => {
-      openOrder.refetch();
+      latest.refetch();
       showOnly(routesName.credentialList);
     },
     visitorData: () => drawer.dispatch(CommonActions.navigate(routesName.visitorData)),

@@ -41,7 +41,7 @@ export const drawerRoutes: Routes<DrawerRoute> = {
   notificationFilter: screen(() => import('#/screens/Notifications/NotificationFilter')),
   paymentNavigator: screen(() => import('#/navigation/flows/payments')),
   schedulesNavigator: booking,
-  renovateCredential: screen(() => import('#/screens/Requests/RenovateCredential')),
+  renovateCredential: screen(() => import('#/screens/Requests/start/RenovateCredential')),
   [names.extendCredential]: screen(() => import('#/screens/Requests/Extend')),
   activityInscriptionNavigator: screen(() => import('#/navigation/flows/courses')),
   selfAccreditationNavigator: screen(requests, 'Accreditation'),

@@ -38,7 +38,7 @@ export const rootRoutes: Routes<RootRoute> = {
   changePassword: screen(() => import('#/screens/Account/ChangePassword')),
   showVideo: screen(() => import('#/screens/Exams/ShowVideo')),
   holderViewDetail: screen(() => import('#/screens/HolderData/HolderViewDetails')),
-  historicRequest: screen(() => import('#/screens/Requests/past/HistoricRequest')),
-  historicRequestDetail: screen(() => import('#/screens/Requests/past/HistoricRequestDetail')),
-  historicRequestFilter: screen(() => import('#/screens/Requests/past/HistoricFilter')),
+  historicRequest: screen(() => import('#/screens/Requests/tracking/HistoricRequest')),
+  historicRequestDetail: screen(() => import('#/screens/Requests/tracking/HistoricRequestDetail')),
+  historicRequestFilter: screen(() => import('#/screens/Requests/tracking/HistoricFilter')),
 };

@@ -1,8 +1,8 @@
 import { operation, record } from '#/services/call';
 import type { Company, CredentialRequest, PastRequest, StoredFile } from '#/services/requestRecords';
-import type { OpenOrder } from '#/utils/orderStatus';
+import type { RequestSummary } from '#/utils/orderStatus';
 
-/** A request that names this person, who must accept its term; the codes say why there is none. */
+/** The term of a request that names this person, who must accept it; `cod` says why there is none. */
 export type ScienceTerm = {
   id?: number;
   nomeTitular?: string;
@@ -11,17 +11,18 @@ export type ScienceTerm = {
   cod?: string;
 };
 
-/** A file goes on as long as some of it goes out. */
+/** A large file on a poor line takes its time. */
 const upload = { list: true, timeout: 60_000 };
 
 /** Requests for a new, renewed or changed credential. */
 export const credentialRequest = {
-  openOrder: operation<OpenOrder | ''>('request', 'GET api/credenciamento/pedido-em-aberto'),
-  /** `rascunho` in the query tells whether the order is only kept, or sent. */
-  createOrder: operation<OpenOrder>('request', 'POST api/credenciamento/pedidos', record),
+  /** The person's latest request, in short. */
+  latest: operation<RequestSummary | ''>('request', 'GET api/credenciamento/pedido-em-aberto'),
+  /** `rascunho` in the query: it is a draft, not yet complete. */
+  createOrder: operation<RequestSummary>('request', 'POST api/credenciamento/pedidos', record),
   readOrder: operation<CredentialRequest>('request', 'GET api/credenciamento/pedidos/{id}', record),
   saveOrder: operation('request', 'PUT api/credenciamento/pedidos/{id}'),
-  /** A document, or a photo: what was stored, in a list. */
+  /** Send a document or a photo. The answer lists what was stored. */
   attach: operation<StoredFile[]>('request', 'POST api/credenciamento/pedidos/{id}/anexos', upload),
   attachPhoto: operation<StoredFile[]>('request', 'POST api/credenciamento/pedidos/{id}/anexos/foto', upload),
   /** Every attempt to send a file, for whoever looks into failures. */

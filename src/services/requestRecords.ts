@@ -1,4 +1,4 @@
-import type { OpenOrder } from '#/utils/orderStatus';
+import type { RequestSummary } from '#/utils/orderStatus';
 
 /** A file that a request holds. An image opens with the holder's `token` behind its address. */
 export type StoredFile = { name?: string; filename?: string; url: string };
@@ -24,10 +24,8 @@ export type Applicant = {
   sobrenome?: string;
   nomeSocial?: string;
   sobrenomeSocial?: string;
-  sexoSocial?: string;
   nomeAfetivo?: string;
   sobrenomeAfetivo?: string;
-  sexoAfetivo?: string;
   /** "yyyy-MM-dd" */
   dataNascimento?: string;
   sexo?: string;
@@ -74,7 +72,7 @@ export type Step =
 export type RequestKind = 'RENOVACAO' | 'CREDENCIAMENTO' | 'EDICAO';
 
 /** A request for a credential, with all that it holds. */
-export type CredentialRequest = OpenOrder & {
+export type CredentialRequest = RequestSummary & {
   tipo: string;
   razaoSocial?: string;
   cnpj?: string;

@@ -1,8 +1,8 @@
 import { dateUtils } from '#/utils/dateUtils';
 
-/** An open request for a credential, as the server tells it. */
-export type OpenOrder = {
-  /** Also the protocol number; without one there is no request. */
+/** The person's latest credential request in short: how it stands, not what it holds. */
+export type RequestSummary = {
+  /** Also the protocol number. Without it there is no request. */
   id?: number;
   situacao?: string;
   tipoPedido?: string;
@@ -11,16 +11,16 @@ export type OpenOrder = {
   tsEnviadoAnalise?: string;
   tsDevolvido?: string;
   parecer?: { detalhe?: string; tsResposta?: string };
-  /** What a holder may ask for now, also without a request. */
+  /** What the person may ask for now, also when there is no request. */
   permiteEdicao?: boolean;
   permiteRenovacao?: boolean;
 };
 
 type Status = {
   label: string;
-  /** How the code of the text ends that explains it. */
+  /** The end of the code of the text that explains it. */
   text?: string;
-  /** What the member can do: fill in the request, nothing but wait, or begin anew. */
+  /** What the person can do now: fill in the request, only wait, or ask for a renewal. */
   next: 'fill' | 'wait' | 'renew';
 };
 
@@ -48,16 +48,16 @@ const statuses: Record<string, Status> = {
   },
 };
 
-/** What the state of a request means to the person; without one, or once it has lapsed, the way leads to a renewal. */
+/** What the state of a request means to the person. Without a request, or when it has expired, they can renew. */
 export const orderStatus = (situacao?: string): Status =>
   statuses[situacao?.toLowerCase() ?? ''] ?? { label: 'Renovar', next: 'renew' };
 
-/** Somebody fills it in, corrects it or looks at it. Of any other a new one, or the rest of it, is for the person to begin. */
-export const isOpen = ({ situacao = '' }: OpenOrder) =>
+/** The person fills it in or corrects it, or the organisation looks at it. */
+export const isOpen = ({ situacao = '' }: RequestSummary) =>
   ['novo', 'em_revisao', 'em_analise'].includes(situacao.toLowerCase());
 
-/** A request of another kind that was never sent, or has lapsed. It says nothing of one of this kind. */
-export const isUnsentOther = ({ tipoPedido = 'RENOVACAO', situacao = '' }: OpenOrder, kind: string) =>
+/** Whether it is of another kind and was never sent, or has expired. Then it does not matter for one of this `kind`. */
+export const isUnsentOther = ({ tipoPedido = 'RENOVACAO', situacao = '' }: RequestSummary, kind: string) =>
   tipoPedido !== kind && ['novo', 'expirado'].includes(situacao.toLowerCase());
 
 type Strip = { state: 'done' | 'open' | 'off'; text: string };
@@ -83,18 +83,18 @@ const kinds: Record<string, string> = {
   EDICAO: 'Pedido de alteração dos dados',
 };
 
-/** What was asked for: a state alone does not say what was denied. */
-export const orderName = ({ tipoPedido }: OpenOrder) => kinds[tipoPedido ?? ''] ?? 'Pedido';
+/** What was asked for. */
+export const orderName = ({ tipoPedido }: RequestSummary) => kinds[tipoPedido ?? ''] ?? 'Pedido';
 
 export const orderTime = (time: string | undefined) =>
   time ? dateUtils.getDateStringFormatted(time, "dd/MM/yyyy 'às' HH:mm") : '';
 
-/** When a request was sent; of one that never was, when it was saved last. */
-export const sentOrSaved = ({ tsEnviadoAnalise, tsAtualizacao, tsAceiteTermo }: OpenOrder) =>
+/** When a request was sent, or else when it was saved last. */
+export const sentOrSaved = ({ tsEnviadoAnalise, tsAtualizacao, tsAceiteTermo }: RequestSummary) =>
   orderTime(tsEnviadoAnalise ?? tsAtualizacao ?? tsAceiteTermo);
 
-/** What the texts about a request say of it. */
-export const orderValues = (order: OpenOrder | undefined) => ({
+/** What the organisation's texts about a request put in for their `$` words. */
+export const orderValues = (order: RequestSummary | undefined) => ({
   $PROTOCOLO: order?.id,
   $DATA_ENVIO: order && sentOrSaved(order),
   $DATA_ANALISE: orderTime(order?.parecer?.tsResposta),

@@ -1,20 +1,18 @@
 import { nestedStack } from '#/navigation/nestedStack';
-import ChangeLink from '#/screens/Requests/ChangeLink';
-import CompanyCheck from '#/screens/Requests/CompanyCheck';
-import CompanyConfirmation from '#/screens/Requests/CompanyConfirmation';
 import DependentAddress from '#/screens/Requests/dependents/DependentAddress';
 import DependentData from '#/screens/Requests/dependents/DependentData';
 import DependentPhoto from '#/screens/Requests/dependents/DependentPhoto';
 import DependentsStep from '#/screens/Requests/dependents/DependentsStep';
-import EditOrInclude from '#/screens/Requests/EditOrInclude';
 import { screensOf } from '#/screens/Requests/filling';
 import { type Flow, flows } from '#/screens/Requests/flows';
-import MakeCredential from '#/screens/Requests/MakeCredential';
-import Orientation from '#/screens/Requests/Orientation';
-import RequestDetails from '#/screens/Requests/past/RequestDetails';
-import RequestList from '#/screens/Requests/past/RequestList';
 import type { requestStack } from '#/screens/Requests/requestStack';
-import StartMenu from '#/screens/Requests/StartMenu';
+import ChangeLink from '#/screens/Requests/start/ChangeLink';
+import CompanyCheck from '#/screens/Requests/start/CompanyCheck';
+import CompanyConfirmation from '#/screens/Requests/start/CompanyConfirmation';
+import EditOrInclude from '#/screens/Requests/start/EditOrInclude';
+import MakeCredential from '#/screens/Requests/start/MakeCredential';
+import Orientation from '#/screens/Requests/start/Orientation';
+import StartMenu from '#/screens/Requests/start/StartMenu';
 import ConfirmSendOrder from '#/screens/Requests/steps/ConfirmSendOrder';
 import ContactStep from '#/screens/Requests/steps/ContactStep';
 import EditContact from '#/screens/Requests/steps/EditContact';
@@ -25,6 +23,8 @@ import PhotoStep from '#/screens/Requests/steps/PhotoStep';
 import RequestSent from '#/screens/Requests/steps/RequestSent';
 import RequestTerm from '#/screens/Requests/steps/RequestTerm';
 import RevisionStep from '#/screens/Requests/steps/RevisionStep';
+import RequestDetails from '#/screens/Requests/tracking/RequestDetails';
+import RequestList from '#/screens/Requests/tracking/RequestList';
 
 /** The screens are the same for every kind of request, but for those of a change of data that stand in another's place. */
 function requestFlow(flow: Flow) {
@@ -59,10 +59,10 @@ function requestFlow(flow: Flow) {
 }
 
 /** The renewal of the family's credentials, from the company to the protocol. */
-export const Renewal = requestFlow(flows.RENOVACAO!);
+export const Renewal = requestFlow(flows.RENOVACAO);
 
 /** A credential of one's own, from what somebody works as to the protocol. */
-export const Accreditation = requestFlow(flows.CREDENCIAMENTO!);
+export const Accreditation = requestFlow(flows.CREDENCIAMENTO);
 
 /** A change of the family's data, from the start to the request's details. */
-export const Editing = requestFlow(flows.EDICAO!);
+export const Editing = requestFlow(flows.EDICAO);

@@ -11,7 +11,7 @@ import { exhibitionService } from '#/services/credential';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-/** Sends what was cut out, and tells whether the server has it: an answer that got lost may have been a yes. */
+/** Returns whether the photo was saved. If the answer got lost, the family's records tell. */
 async function savePhoto({ user, croppedProfileImage }: credentialListItem, foto: string) {
   const { credencial } = user;
   const answer = await exhibitionService.updateCroppedImageProfile({
@@ -24,7 +24,7 @@ async function savePhoto({ user, croppedProfileImage }: credentialListItem, foto
   return answer.kind === 'accepted' || stored !== croppedProfileImage;
 }
 
-/** The photo on a card. What shows of it can be changed where the whole photo is known. */
+/** The photo on a credential. A touch opens the whole photo, to choose another part of it. */
 export function ChangeablePhoto({ member, size }: { member: credentialListItem; size: number }) {
   const [cropping, setCropping] = useState(false);
   const { imageProfile, user } = member;

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
-import type { useScienceTerm } from '#/contexts/openOrder';
+import type { useScienceTerm } from '#/contexts/scienceTerm';
 import type { credentialListItem } from '#/database/schemas';
 import { keyValue } from '#/platform/keyValue';
 import { ChangeablePhoto } from '#/screens/Credential/ChangeablePhoto';
@@ -12,21 +12,20 @@ import { renewalAction } from '#/screens/Credential/renewalAction';
 import { TermBox } from '#/screens/Credential/TermBox';
 import { dateUtils } from '#/utils/dateUtils';
 import { keyStorage } from '#/utils/keyStorage';
-import { isUnsentOther, type OpenOrder } from '#/utils/orderStatus';
+import { isUnsentOther, type RequestSummary } from '#/utils/orderStatus';
 import { theme } from '#/utils/theme';
 
 type Props = {
   member: credentialListItem;
-  order: OpenOrder | undefined;
+  order: RequestSummary | undefined;
   scienceTerm: ReturnType<typeof useScienceTerm>;
-  /** Above all else. */
   children?: ReactNode;
 };
 
-/** One member's credential, to be shown at a counter. */
+/** One member's credential, as it is shown at a counter. */
 export function CredentialCard({ member, order: open, scienceTerm, children }: Props) {
   const { user } = member;
-  // What a holder never sent of another kind hides no renewal: whoever renews is told that it stands in the way.
+  // A holder can begin a renewal also while a request of another kind is not sent: `makeRoom` then tells what to do.
   const order = open && user.ehTitular && isUnsentOther(open, 'RENOVACAO') ? undefined : open;
   const scroll = useRef<ScrollViewInstance>(null);
   const { height, fontScale } = useWindowDimensions();
@@ -39,7 +38,7 @@ export function CredentialCard({ member, order: open, scienceTerm, children }: P
     user.ehTitular && user.nomeDoCredenciado?.toUpperCase().includes(term?.nomeTitular?.toUpperCase() ?? '');
   const showTerm = own && !!term && !isSender;
   const mayRenew = own && user.permiteRenovacaoCredencial && !user.validadeExpirada;
-  // The face and the code in sight at once, also below a box or on a small phone.
+  // Puts photo and name side by side where the code would not fit below them.
   const beside = !!children || mayRenew || showTerm || height / fontScale < 700;
 
   useEffect(() => {
@@ -54,7 +53,7 @@ export function CredentialCard({ member, order: open, scienceTerm, children }: P
       ref={scroll}
       contentContainerStyle={styles.card}
       bounces={false}
-      // Where not everything fits, the code is what somebody at a counter needs.
+      // If not everything fits, the code must show: it is read at the counter.
       onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
     >
       {children}

@@ -8,12 +8,12 @@ import { dateUtils } from '#/utils/dateUtils';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { theme } from '#/utils/theme';
 
-/** What is read at a counter: number, bars and validity. `children` lie over the bars. */
+/** Number, bar code and validity. `children` lie over the bar code. */
 export function CredentialCode({ user, children }: { user: Person; children?: ReactNode }) {
   const validity = useValidityLabel(user.abrangencia);
   const screen = useWindowDimensions();
   const width = Math.min(screen.width, MAX_WIDTH) - 2 * theme.space.m;
-  // On a small phone a second line would push the day out of sight.
+  // On a small phone the words must fit into one line.
   const isNarrow = screen.width / screen.fontScale < 350;
   const bars = `${user.credencial}${user.digitoDoCodigoDeBarras}`;
   return (
@@ -38,7 +38,7 @@ export function CredentialCode({ user, children }: { user: Person; children?: Re
 
 const CONSTANT = 'CONSTANTE_CREDENCIAL_ABRANGENCIA_VALIDADE';
 
-/** What stands before the end of validity: how far the credential reaches. */
+/** The words before the date. They say where the credential is valid. */
 function useValidityLabel(coverage: string | undefined): string {
   const record = useRemoteFile('general')?.find((text) => text[CONSTANT]);
   const labels = record?.[CONSTANT] as { codigo: string; descricao?: string }[] | undefined;

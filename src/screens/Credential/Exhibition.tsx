@@ -18,8 +18,9 @@ import { useSettled } from '#/components/useSettled';
 import { ViewPager } from '#/components/ViewPager';
 import { useScannerBrightness } from '#/contexts/brightness';
 import { useFamilySync } from '#/contexts/familySync';
-import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
+import { useLatestRequest } from '#/contexts/latestRequest';
 import { useRealm } from '#/contexts/RealmContext';
+import { useScienceTerm } from '#/contexts/scienceTerm';
 import { useParams } from '#/contexts/useParams';
 import type { Person } from '#/database/person';
 import { onAppState } from '#/platform/appState';
@@ -45,18 +46,18 @@ declare global {
   }
 }
 
-/** The family group's credential cards. What is stored shows at once; a newer answer takes its place. */
+/** The family's credentials. The stored ones show at once, also without a connection, while newer ones are read. */
 export default function Exhibition() {
   const navigation = useNavigation();
   const leave = useLeaveDrawerScreen();
   const { origin } = useParams(routesName.exhibition);
   const { credentialList } = useRealm();
   const family = useFamilySync();
-  const { order } = useOpenOrder();
+  const { order } = useLatestRequest();
   const scienceTerm = useScienceTerm();
   const { top, bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
-  /** Nobody else's eyes on the cards while the app is in the background. */
+  /** The cards are hidden while the app is in the background, where its picture can be seen. */
   const [inFront, setInFront] = useState(true);
   useEffect(() => onAppState(setInFront), []);
   const settled = useSettled();
@@ -75,7 +76,7 @@ export default function Exhibition() {
   );
 
   const cards = credentialList?.filter(({ user }) => !user.oculto) ?? [];
-  // A newer answer may hold fewer cards than the page that was swiped to.
+  // A newer answer may have fewer cards.
   const shown = (cards[page] ?? cards.at(-1))?.user;
   const first = cards[0]?.user;
   const problem =
@@ -137,7 +138,7 @@ export default function Exhibition() {
   );
 }
 
-/** What kind of credential is shown, for the crash reporter; not whose it is. */
+/** For the crash reporter: what kind of credential is shown, but not whose. */
 function withoutNames(user: Person | undefined) {
   const kind = (name: keyof Person) => [name, user?.[name] || null];
   const hidden = (name: keyof Person) => [name, user?.[name] ? 'EXPUNGED' : 'NO DATA'];

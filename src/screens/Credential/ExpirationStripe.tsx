@@ -6,24 +6,24 @@ import type { Person } from '#/database/person';
 import { keyValue } from '#/platform/keyValue';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { keyStorage } from '#/utils/keyStorage';
-import { type OpenOrder, orderName, orderStatus } from '#/utils/orderStatus';
+import { orderName, orderStatus, type RequestSummary } from '#/utils/orderStatus';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
 type Props = {
   user: Person;
-  order: OpenOrder | undefined;
-  /** Whether a term waits for the member; unknown until the server has answered. */
+  order: RequestSummary | undefined;
+  /** Whether the member has a term to accept; undefined until the server has answered. */
   hasTerm: boolean | undefined;
   onTapped: () => unknown;
 };
 
-/** The red band of an expired credential; on the member's own card it leads to the renewal. */
+/** The red band over an expired credential. On the member's own it has a button that leads on. */
 export function ExpirationStripe({ user, order, hasTerm, onTapped }: Props) {
   const tag = useStatusTag();
   const own = !!user.ehPrincipal;
   const [accepted, setAccepted] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a term that no longer waits may just have been accepted
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read again when the term is gone: it may have been accepted
   useEffect(() => {
     keyValue.get(keyStorage.orderTermAccepted).then((at) => setAccepted(!!at));
   }, [hasTerm]);

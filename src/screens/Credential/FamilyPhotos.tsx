@@ -6,7 +6,7 @@ import { theme } from '#/utils/theme';
 
 type Props = { family: credentialListItem[]; shown: number; onSelect: (card: number) => void };
 
-/** Whose card is shown; a touch leads to another's. Somebody alone needs no choice. */
+/** The family's photos below the cards. A touch shows that person's card. */
 export function FamilyPhotos({ family, shown, onSelect }: Props) {
   const settled = useSettled();
   if (family.length < 2) return null;

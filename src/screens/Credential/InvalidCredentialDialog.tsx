@@ -7,7 +7,7 @@ import { routesName } from '#/utils/routesName';
 import { site } from '#/utils/site';
 import { theme } from '#/utils/theme';
 
-/** A problem that only a unit can solve. Its one button leads out of the account. */
+/** Something is wrong with the credential, and only a unit can solve it. The button leads out of the account. */
 export function InvalidCredentialDialog() {
   return (
     <Dialog

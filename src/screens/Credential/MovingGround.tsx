@@ -3,7 +3,7 @@ import type { Person } from '#/database/person';
 import { Pulse } from '#/platform/pulse';
 import { credentialType } from '#/utils/credentialType';
 
-/** The colours of a credential, always on the move: a photo of somebody's card stands still. */
+/** The moving colours behind a credential. They show at a counter that it is no photo of one. */
 export function MovingGround({ user }: { user: Person }) {
   const accent = credentialType.getColorCredential(user, false);
   const light = credentialType.getColorCredentialLight(user);

@@ -7,7 +7,7 @@ import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { showDialog } from '#/contexts/dialogs';
 import { leaveAccount } from '#/contexts/leaveAccount';
-import { refreshScienceTerm } from '#/contexts/openOrder';
+import { refreshScienceTerm } from '#/contexts/scienceTerm';
 import { tell } from '#/contexts/tell';
 import { keyValue } from '#/platform/keyValue';
 import { isUnanswered } from '#/services/call';
@@ -24,11 +24,11 @@ type Props = {
   term: ScienceTerm;
   open: boolean;
   setOpen: (open: boolean) => void;
-  /** A visitor is told in other words. */
+  /** Visitors have a text of their own. */
   inVisitor?: boolean;
 };
 
-/** Whether the term still waits, as the server has it now; nothing when it does not say. */
+/** Asks the server whether the term still has to be accepted; undefined if there is no answer. */
 async function stillWaits({ id }: ScienceTerm) {
   const answer = await credentialRequest.scienceTerm();
   if (answer.kind === 'accepted') return answer.data?.id === id;
@@ -39,7 +39,7 @@ const notAccepted = 'Não foi possível aceitar o termo.';
 const unknown =
   'Não conseguimos confirmar o seu aceite. Veja se o celular está conectado à internet e tente de novo.';
 
-/** Asks a member whom somebody's request names to accept its term, which enables the new credential. */
+/** For somebody who is named in another person's request: they accept its term to get the new credential. */
 export function TermBox({ term, open, setOpen, inVisitor }: Props) {
   const { title, text, button } = useScreenText(
     inVisitor
@@ -59,7 +59,7 @@ export function TermBox({ term, open, setOpen, inVisitor }: Props) {
 
 type DialogProps = { term: ScienceTerm; title: string; onClose: () => void };
 
-/** The term with a box to tick, which can be accepted once it is there to be read. */
+/** The term. It can only be accepted once its text is there. */
 function TermDialog({ term, title, onClose }: DialogProps) {
   const details = useScreenText('TELA_RENOVACAO_INFORMACOES_HABILITACAO');
   const agreement = useScreenText('TELA_RENOVACAO_INFORMACOES_HABILITACAO_ACEITE');
@@ -69,7 +69,7 @@ function TermDialog({ term, title, onClose }: DialogProps) {
 
   const accept = async () => {
     const answer = await credentialRequest.acceptScienceTerm({ path: { id: term.id } });
-    // An answer that got lost may have been a yes.
+    // If the answer got lost, the term may have been accepted.
     const waits = answer.kind === 'accepted' ? false : await stillWaits(term);
     onClose();
     if (waits !== false) {
@@ -85,7 +85,7 @@ function TermDialog({ term, title, onClose }: DialogProps) {
       messageDescription: text.messageDescription ?? '',
       actionButtonText: text.botao,
     });
-    // The next log-in brings the new credential.
+    // The new credential comes with the next log-in.
     if (choice === 'action') await leaveAccount();
     else await refreshScienceTerm();
   };

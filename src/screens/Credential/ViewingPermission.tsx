@@ -20,7 +20,7 @@ const { fetchViewingPermission, updateViewingPermission } = ViewingPermissionSer
 
 const unknown = 'Não conseguimos confirmar a alteração. Veja se o celular está conectado à internet.';
 
-/** Who of the family group may see whose credential: a page for each who looks. */
+/** Who in the family may see whose credential. There is a page for each person who looks. */
 export default function ViewingPermission() {
   const { credentialList } = useRealm();
   const sync = useFamilySync();
@@ -37,7 +37,7 @@ export default function ViewingPermission() {
     if (answer.kind === 'accepted') {
       changeAnswer(fetchViewingPermission, {}, (held) => withPermission(held, changed));
     } else {
-      // An answer that got lost may have been a yes.
+      // If the answer got lost, the change may have been made.
       const { data, error } = await permissions.refetch();
       if (error) toast(unknown);
       else if (!isSaved(data!, changed)) toast(words.errorUpdateVisibility);
@@ -95,7 +95,7 @@ type ViewerProps = {
 
 function Viewer({ viewer, family, permissions, onChange }: ViewerProps) {
   const choices = permissions.flatMap((permission) => {
-    // The holder is seen by everybody.
+    // Everybody sees the holder.
     const seen = family.find(
       ({ user }) => user.credencial === permission.credencialDoVisualizavel && !user.ehTitular,
     );

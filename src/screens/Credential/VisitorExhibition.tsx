@@ -7,8 +7,9 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { showDialog } from '#/contexts/dialogs';
-import { useOpenOrder, useScienceTerm } from '#/contexts/openOrder';
+import { useLatestRequest } from '#/contexts/latestRequest';
 import { useRealm } from '#/contexts/RealmContext';
+import { useScienceTerm } from '#/contexts/scienceTerm';
 import { useParams } from '#/contexts/useParams';
 import { checkVisitor } from '#/contexts/visitorManager';
 import { TermBox } from '#/screens/Credential/TermBox';
@@ -21,9 +22,9 @@ import { openScreen } from '#/utils/navigation';
 import {
   isOpen,
   isUnsentOther,
-  type OpenOrder,
   orderName,
   orderStatus,
+  type RequestSummary,
   sentOrSaved,
 } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
@@ -33,7 +34,7 @@ import { theme } from '#/utils/theme';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** `orientationShow`: tells first how a request goes on. */
+      /** `orientationShow`: first a dialog says how a request goes on. */
       visitorExhibition: { orientationShow?: boolean } | undefined;
     }
   }
@@ -46,13 +47,13 @@ async function tellHowItGoesOn() {
   await showDialog({ title: titulo, messageDescription });
 }
 
-/** The way to a credential: the request is begun, or filled in where it was left. */
-const askForCredential = (order?: OpenOrder) =>
+/** Opens the request to be filled in, or begins one. */
+const askForCredential = (order?: RequestSummary) =>
   openScreen(navigatorOf(order, routesName.selfAccreditationNavigator));
 
-/** What a visitor sees in the place of a credential: a term to accept, a request on its way, or how to get one. */
+/** What a visitor sees in place of a credential: a term to accept, their request, or how to get a credential. */
 export default function VisitorExhibition() {
-  const { order, isPending, error, refetch } = useOpenOrder();
+  const { order, isPending, error, refetch } = useLatestRequest();
   const scienceTerm = useScienceTerm();
   const [termOpen, setTermOpen] = useState(false);
   const { title, text } = useScreenText('TELA_CREDENCIAL_VISITANTE');
@@ -85,7 +86,7 @@ export default function VisitorExhibition() {
   );
 }
 
-function Request({ order }: { order: OpenOrder }) {
+function Request({ order }: { order: RequestSummary }) {
   const { mainUserLogged: user } = useRealm();
   const state = useStatusTag()(order.situacao);
   const { text, next } = orderStatus(order.situacao);

@@ -8,17 +8,17 @@ import { credentialRequest } from '#/services/credentialRequest';
 import { getBlobGeneral } from '#/store/texts';
 import { keyStorage } from '#/utils/keyStorage';
 import { openScreen } from '#/utils/navigation';
-import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
+import { orderStatus, type RequestSummary } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 
 type Card = {
   user: Person;
-  order: OpenOrder | undefined;
-  /** Opens the term that waits for this member's acceptance, where one does. */
+  order: RequestSummary | undefined;
+  /** Opens the term that this member has to accept, if there is one. */
   openTerm?: () => void;
 };
 
-/** What the renewal box and the expiry stripe lead to, by the state of the member's request. */
+/** What the buttons of `RenewBox` and `ExpirationStripe` do, by the state of the member's request. */
 export async function renewalAction({ user, order, openTerm }: Card) {
   const { next } = orderStatus(order?.situacao);
   if (!(await tellState(order))) return;

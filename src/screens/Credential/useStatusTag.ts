@@ -1,7 +1,7 @@
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { orderStatus } from '#/utils/orderStatus';
 
-/** Finds the organisation's short word for a state of a request. */
+/** Returns a function that gives the organisation's word for the state of a request. */
 export function useStatusTag() {
   const tags = useRemoteFile('tagsStatus')?.etiquetas;
   return (cod: string | undefined) =>

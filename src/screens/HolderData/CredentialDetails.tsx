@@ -20,7 +20,7 @@ import { theme } from '#/utils/theme';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** Without a member, the main one. */
+      /** Without a `credential`, the first of the family. */
       credentialDetails: { credential?: credentialListItem } | undefined;
     }
   }
@@ -41,7 +41,7 @@ const fieldWords = {
   porEmail: words.authorizeEmail,
 };
 
-/** A member's registered data, a page for each kind. */
+/** A member's registered data on pages to swipe through; the contacts can be changed. */
 export default function CredentialDetails() {
   const { credential } = useParams(routesName.credentialDetails);
   const { credentialList } = useRealm();

@@ -11,7 +11,7 @@ import { MoreOptions } from '#/screens/HolderData/MoreOptions';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
-/** The members of the family group; a card leads to the registered data. */
+/** The family, a card for each member. A card opens their registered data. */
 export default function HolderViewDependents() {
   const navigation = useNavigation();
   const { credentialList } = useRealm();

@@ -10,8 +10,8 @@ import { TolvText } from '#/components/tolvText';
 import { changeContacts } from '#/contexts/contacts';
 import { showDialog } from '#/contexts/dialogs';
 import { useFamilySync } from '#/contexts/familySync';
+import { useLatestRequest } from '#/contexts/latestRequest';
 import { mayLose } from '#/contexts/mayLose';
-import { useOpenOrder } from '#/contexts/openOrder';
 import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
 import { useParams } from '#/contexts/useParams';
@@ -19,7 +19,7 @@ import type { Person } from '#/database/person';
 import type { credentialListItem } from '#/database/schemas';
 import { useContactChanges } from '#/screens/HolderData/contacts';
 import { MemberHead } from '#/screens/HolderData/MemberHead';
-import { offerOpenOrder } from '#/screens/HolderData/offerOpenOrder';
+import { offerRequest } from '#/screens/HolderData/offerRequest';
 import { street } from '#/screens/HolderData/registeredData';
 import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
 import { dateUtils } from '#/utils/dateUtils';
@@ -49,7 +49,7 @@ const fieldWords = {
   porEmail: contactWords.authorizedEmail,
 };
 
-/** One member of the family group: what is registered, and the contacts, which can be changed. */
+/** The registered data of one of them. The contacts can be changed. */
 export default function HolderViewDetails() {
   const { dependent } = useParams(routesName.holderViewDetail);
   const { credentialList } = useRealm();
@@ -64,7 +64,7 @@ function Details({ member }: { member: credentialListItem }) {
   const { user } = member;
   const navigation = useNavigation();
   const { mainUserLogged: viewer } = useRealm();
-  const { order } = useOpenOrder();
+  const { order } = useLatestRequest();
   const validated = useSteps(({ validationContact }) => validationContact);
   const form = useContactChanges(user);
   const { celular, email } = form.contacts;
@@ -76,7 +76,7 @@ function Details({ member }: { member: credentialListItem }) {
   }, [validated]);
 
   const edit = async () => {
-    if (!(await offerOpenOrder(order))) setEditable(true);
+    if (!(await offerRequest(order))) setEditable(true);
   };
 
   const cancel = async () => {
@@ -131,7 +131,7 @@ function Details({ member }: { member: credentialListItem }) {
         {!editable && <TolvButton look="secondary" title={words.editContacs} onPress={edit} />}
         <ContactFields form={form} words={fieldWords} disabled={!editable || saving} />
       </Section>
-      {/* Contacts that codes have proved are locked again, and still to be saved. */}
+      {/* Contacts that were confirmed with a code can't be typed over any more, but still have to be saved. */}
       {(editable || form.changed) && (
         <Foot>
           {canValidate && <TolvButton look="secondary" title="Validar Contato" onPress={validate} />}

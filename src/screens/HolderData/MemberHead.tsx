@@ -8,7 +8,7 @@ import { theme } from '#/utils/theme';
 
 const { holderView: words, credentialDetails: kinds } = strings;
 
-/** Whose data these are: photo, name, and what the credential says. */
+/** Photo and name of a member, with the number and the end of their credential. */
 export function MemberHead({ member }: { member: credentialListItem }) {
   const { nomeDoCredenciado = '', ehTitular, credencial, dataDeValidade } = member.user;
   return (
@@ -26,6 +26,6 @@ export function MemberHead({ member }: { member: credentialListItem }) {
 }
 
 const styles = StyleSheet.create({
-  // The row brings the room that it needs among others.
+  // Takes back the space that `PersonRow` has above it in a list.
   head: { marginTop: -theme.gap },
 });

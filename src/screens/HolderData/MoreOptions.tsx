@@ -7,11 +7,11 @@ import { Rows } from '#/components/Rows';
 import { useReveal } from '#/components/ScrollBody';
 import { TolvButton } from '#/components/TolvButton';
 import { showDialog } from '#/contexts/dialogs';
-import { useOpenOrder } from '#/contexts/openOrder';
+import { useLatestRequest } from '#/contexts/latestRequest';
 import { useRealm } from '#/contexts/RealmContext';
 import { tell } from '#/contexts/tell';
 import type { Person } from '#/database/person';
-import { useHistory } from '#/screens/Requests/past/history';
+import { useHistory } from '#/screens/Requests/tracking/history';
 import { mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import { getBlobGeneral } from '#/store/texts';
@@ -32,11 +32,11 @@ const cannotRenew = 'Por enquanto você não pode realizar a sua renovação';
 
 const change = () => openScreen(routesName.editNavigator);
 
-/** What else can be done for the family: change data, renew, and see what became of it. */
+/** "Veja mais opções": change data, renew, and see the requests. */
 export function MoreOptions() {
   const navigation = useNavigation();
   const { mainUserLogged: user } = useRealm();
-  const { data, order, error, refetch } = useOpenOrder();
+  const { data, order, error, refetch } = useLatestRequest();
   const history = useHistory();
   const [open, setOpen] = useState(false);
   const box = useRef<HostInstance>(null);
@@ -75,7 +75,7 @@ export function MoreOptions() {
 
   const toggle = () => {
     setOpen(!open);
-    // What opens at the end of the page would stay out of sight.
+    // It opens at the end of the page, out of sight.
     reveal(box.current);
   };
 

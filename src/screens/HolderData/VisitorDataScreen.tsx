@@ -17,7 +17,7 @@ const { credentialsDetailsContactPage: words, credentialsDetailsPersonDataPage: 
 
 const mobileMessages = { missing: '*Campo obrigatório', wrong: wrongPhone };
 
-/** A visitor's registration; the mobile and the consent to messages can be changed. */
+/** A visitor's registered data. The cell phone and the consent to messages can be changed. */
 export default function VisitorDataScreen() {
   const { mainUserLogged: visitor } = useRealm();
   const family = useFamilySync();

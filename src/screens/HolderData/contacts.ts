@@ -14,7 +14,7 @@ const words = strings.credentialsDetailsContactPage;
 
 const phones = ['celular', 'residencial', 'comercial'] as const;
 
-/** What was typed, in the form in which it is stored. */
+/** What was typed, as the server stores it. */
 const storedForm = (typed: Contacts): Contacts => ({
   ...typed,
   ...Object.fromEntries(phones.map((name) => [name, getNumbers(typed[name])])),
@@ -24,8 +24,8 @@ const storedForm = (typed: Contacts): Contacts => ({
 const memberMessages = { missing: 'Celular é obrigatório', wrong: words.phoneMobileInvalidMessage };
 
 /**
- * A person's contacts to be changed. What is as it was stored is never wrong, also where nothing was. `leave` is where
- * the back button leads.
+ * The form for a person's contacts. A contact that was not changed is never wrong. `leave` is for the back button: it asks
+ * first if something would be lost.
  */
 export function useContactChanges(person: Person, mobile = memberMessages) {
   const navigation = useNavigation();

@@ -14,7 +14,7 @@ const {
 export const street = (address: { titulo?: string; logradouro?: string } | undefined) =>
   capitalizeAllWords([address?.titulo, address?.logradouro].filter(Boolean).join(' '));
 
-/** The pages of a member's registered data that are only read. */
+/** What the pages of `CredentialDetails` show. */
 export const registeredData = {
   person: ({ documentos, ...user }: Person): LabelValue[] => [
     ...(documentos ?? []).flatMap(({ tipo, numero, emissor }): LabelValue[] => [

@@ -7,6 +7,6 @@ const unconfirmed = {
     'Não conseguimos confirmar a alteração. Veja se o celular está conectado à internet e tente de novo.',
 };
 
-/** Why a person's data were not saved; `refusal` stands in where the server's code has no text. */
+/** Says why something was not saved. `refusal` is said if there is no text for the server's code. */
 export const tellNotSaved = (answer: Answer, refusal: Partial<DialogContent>) =>
   tell(answer, { fallback: answer.kind === 'noAnswer' ? unconfirmed : refusal });

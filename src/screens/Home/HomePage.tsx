@@ -25,7 +25,6 @@ import { theme } from '#/utils/theme';
 
 const { drawerMenu: words } = strings;
 
-/** The cards of the home page, for everybody. */
 const initialMenu = [
   { title: 'Credencial', route: routesName.exhibition },
   { title: words.myOrders, route: routesName.ordersNavigator },
@@ -37,7 +36,7 @@ const initialMenu = [
   { title: words.payment, route: routesName.paymentNavigator },
 ];
 
-/** Where everybody arrives after the log-in: a greeting and the ways to every feature. */
+/** The first screen after the log-in: a greeting, and a card for each feature. */
 export default function HomePage() {
   const navigation = useNavigation();
   const { mainUserLogged: user } = useRealm();
@@ -45,7 +44,7 @@ export default function HomePage() {
   const link = usePendingLink();
   const [greeted, setGreeted] = useState(false);
   const { width, fontScale } = useWindowDimensions();
-  // Two cards side by side would cut their words.
+  // Then there is no room for two cards side by side.
   const narrow = width / fontScale < 350;
 
   const problem =
@@ -53,15 +52,15 @@ export default function HomePage() {
   const isVisitor = user?.tipoDaCredencial === credentialType.visitorCredential;
   const firstName = (user?.nomeDoCredenciado ?? user?.nome)?.split(' ')[0];
 
-  // What an arrival has to say comes one after the other, once the records are current.
+  // The dialogs at an arrival come one after the other, once the records are up to date.
   const isExpired = user?.tipoDaCredencial === credentialType.fullCredential && user?.validadeExpirada;
   const telling = useRef(false);
   useEffect(() => {
     if (!family.isSuccess || telling.current || link) return;
     telling.current = true;
     const tell = async () => {
-      // Who comes from a renewal, or has just seen how it stands, is not told to renew.
-      const request = heldAnswer(credentialRequest.openOrder);
+      // Somebody whose request is open is not told to renew.
+      const request = heldAnswer(credentialRequest.latest);
       if (isExpired && !(request && isOpen(request))) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
         const choice = await showDialog({
@@ -70,7 +69,6 @@ export default function HomePage() {
           actionButtonText: 'Ver credencial',
           closeButton: 'Ok',
         });
-        // There it says how to renew, or where the request stands.
         if (choice === 'action') return showOnly(routesName.exhibition);
       }
       setGreeted(true);

@@ -16,7 +16,7 @@ declare global {
   }
 }
 
-/** A list of ways to other screens; the drawer opens it for the settings. */
+/** A menu with other screens. The drawer opens it for the settings. */
 export default function SubMenu() {
   const { titleScreen, subMenuList = [] } = useParams(routesName.setup);
   useEffect(() => {

@@ -8,7 +8,7 @@ import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
-/** Asks for the vaccination term to be accepted, at every arrival until it is. */
+/** Asks the person to accept the vaccination term, at every arrival until they have. */
 export function VaccineDialog() {
   const [closed, setClosed] = useState(false);
   const [checked, setChecked] = useState(false);
@@ -16,13 +16,13 @@ export function VaccineDialog() {
   const missing = accepted.error?.kind === 'refused' && accepted.error.status === 404;
   const { title, text } = useScreenText(missing ? 'COD_MENSAGEM_INICIAL_APLICATIVO' : '', 'general');
 
-  /** The tick accepts the term, whichever way the dialog is left. */
+  /** If the box is ticked, the term is accepted, however the dialog is closed. */
   const close = async () => {
     setClosed(true);
     if (!checked) return;
     const answer = await exhibitionService.postVaccineTerms();
     if (answer.kind === 'accepted') return;
-    // An answer that got lost may have been a yes.
+    // If the answer got lost, the term may have been accepted.
     if ((await exhibitionService.fetchVaccineTerms()).kind !== 'accepted') await tell(answer);
   };
 

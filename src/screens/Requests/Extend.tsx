@@ -17,7 +17,7 @@ import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
-/** Prolongs the validity of the member's credential, once its term was read. */
+/** Prolongs a credential without a request: the member only accepts a term. */
 export default function Extend() {
   const navigation = useNavigation();
   const { title, text, button } = useScreenText('TELA_CREDENCIAL_PRORROGACAO');

@@ -5,19 +5,19 @@ import { LoadingCover } from '#/components/LoadingCover';
 import { Screen } from '#/components/Screen';
 import { type Flow, FlowContext, flowOf, useFlow } from '#/screens/Requests/flows';
 import { leaveClosed } from '#/screens/Requests/leaveClosed';
-import { usePresentRequest } from '#/screens/Requests/order';
+import { usePresentRequest } from '#/screens/Requests/presentRequest';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { isSent } from '#/screens/Requests/wayOf';
 import type { CredentialRequest } from '#/services/requestRecords';
 import type { Forms, Tags } from '#/store/records';
 import { useRemoteFile } from '#/store/useRemoteFile';
 
-/** What a step works with. All of it is there when the step is drawn. */
+/** What the page of a request works with. All of it has been read when the page is drawn. */
 type Filling = {
   order: CredentialRequest;
   forms: Forms;
   tags: Tags['etiquetas'];
-  /** What was typed or chosen on the page and no server has yet, each with how to forget it. */
+  /** What was typed or chosen on the page and is not saved yet: each with a function that forgets it. */
   unsaved: Map<string, () => void>;
 };
 
@@ -25,7 +25,7 @@ const FillingContext = createContext<Filling | null>(null);
 
 export const useFilling = () => use(FillingContext)!;
 
-/** Around a step: the request, and what its forms offer and ask for. */
+/** Stands around a page: reads the request, the lists for its forms and the names of its documents. */
 function Filled({ children }: { children: ReactNode }) {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
@@ -33,13 +33,13 @@ function Filled({ children }: { children: ReactNode }) {
   const forms = useRemoteFile(flow.forms);
   const tags = useRemoteFile(flow.tags)?.etiquetas;
   const dependentTags = useRemoteFile(flow.dependentTags)?.etiquetas;
-  const { open, order: held, unread } = request.data ?? {};
-  // Another phone may have begun one of another kind.
+  const { summary, order: held, unread } = request.data ?? {};
+  // Another phone may have begun a request of another kind.
   const order = held && flowOf(held) === flow ? held : undefined;
   const isFocused = useIsFocused();
   const [unsaved] = useState(() => new Map<string, () => void>());
   const { key } = useRoute();
-  // Another page has saved something that this one does not know yet.
+  // Another page has made a save that could not be read back: this one reads it now.
   const isOld = isFocused && !!unread && unread.by !== key;
   useEffect(() => {
     if (isOld) request.refetch();
@@ -49,12 +49,12 @@ function Filled({ children }: { children: ReactNode }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: leads away once
   useEffect(() => {
     if (!isLost) return;
-    if (open && isSent(open)) leaveClosed(open);
-    // The flow's first screen knows where somebody without a request goes on.
+    if (summary && isSent(summary)) leaveClosed(summary);
+    // The flow's first screen leads on from there.
     else navigation.reset({ index: 0, routes: [{ name: flow.first }] });
   }, [isLost]);
 
-  // Once a page is drawn it stays, with what is typed there: what it waits for lies over it.
+  // A page that is drawn stays while the request is read again: what is typed there would be lost.
   if (order && forms && tags && dependentTags) {
     return (
       <FillingContext value={{ unsaved, order, forms, tags: [...tags, ...dependentTags] }}>
@@ -70,7 +70,7 @@ function Filled({ children }: { children: ReactNode }) {
   );
 }
 
-/** A flow's screens know what they belong to; those `duringRequest` also have the request that they fill in. */
+/** Gives the screens of a flow what they read: `useFlow()`, and for those `duringRequest` also `useFilling()`. */
 export const screensOf = (flow: Flow) => ({
   inFlow: (Content: ComponentType) => () => (
     <FlowContext value={flow}>

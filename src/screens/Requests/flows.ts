@@ -1,58 +1,59 @@
 import { createContext, use } from 'react';
 import type { credentialListItem } from '#/database/schemas';
-import { accreditationOf, changeOf, type NewRequest, renewalOf } from '#/screens/Requests/newRequest';
 import type { RequestScreen } from '#/screens/Requests/requestStack';
+import { accreditationOf, changeOf, type NewRequest, renewalOf } from '#/screens/Requests/start/newRequest';
 import type { Company, RequestKind, Step } from '#/services/requestRecords';
 import type { FileName } from '#/store/remoteFiles';
 import { getText, useScreenText } from '#/store/texts';
-import type { OpenOrder } from '#/utils/orderStatus';
+import type { RequestSummary } from '#/utils/orderStatus';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 
-/** What one kind of request does in its own way. The screens of all kinds read it. */
+/** One kind of request: its steps, its texts and what it does in its own way. The screens are shared and read this. */
 export type Flow = {
   kind: RequestKind;
   navigator: FreeRoute;
   first: RequestScreen;
-  /** In their order. */
+  /** In the order in which they are filled in. */
   steps: Step[];
   /**
-   * A change of data: the server names the next step, each step stands alone, and only what has changed is proved.
+   * It changes data that the organisation has. The server says which step comes next, there is no earlier step below the
+   * open one, and only changes need documents.
    */
   edits?: boolean;
-  /** Stand beside the numbers of the steps. */
+  /** The names beside the numbers of the steps. */
   names?: string[];
-  /** Codes of its screens' texts that are not made like the others. */
+  /** Codes of screen texts that don't follow the pattern of `screens`. */
   words?: Partial<Record<string, string>>;
   screenFile: Extract<FileName, 'screens' | 'editScreens'>;
-  /** A returned one is gone through from the first step, with nothing below. */
+  /** A request that came back is corrected from the first step on. */
   correctsFromFirst?: boolean;
-  /** Whether advice stands between the check of the company and the first step. */
+  /** After the check of the company, a screen says what to have at hand. */
   orients?: boolean;
-  /** The screen that tells how a request stands; with `params`, right after it was sent. */
+  /** The screen that shows how the request stands. `params` are for the moment after it was sent. */
   shown: { name: FreeRoute; params?: object };
-  /** How the codes of its screens' texts begin. */
+  /** The beginning of the codes of its screens' texts. */
   screens: string;
-  /** How the codes of its messages begin, and the file that holds them. */
+  /** The beginning of the codes of its messages, and the file that holds them. */
   codes: string;
   messages: Extract<FileName, 'renewAccreditationMessages' | 'selfAccreditationMessages' | 'editMessages'>;
   forms: Extract<FileName, 'renewalForms' | 'formsMessages' | 'editForms'>;
   tags: Extract<FileName, 'renewalTags' | 'tagsMessages' | 'editTags'>;
-  /** Names the documents of dependents. */
+  /** The file with the names of dependents' documents. */
   dependentTags: Extract<FileName, 'renewalTags' | 'editTags'>;
   menu: Extract<FileName, 'renewalMenu' | 'selfAccreditationMenu'>;
   /** Stands before a dependent's name. */
   about: string;
-  /** What it is called beside one of another kind: "você começou …", "continuar …", "não dá para …", "excluir e …". */
+  /** For `makeRoom`: "você começou …", "continuar …", "não dá para …", "excluir e …". */
   called: Record<'begun' | 'rest' | 'aim' | 'act', string>;
-  /** Whether a dialog, too, tells that a page is not filled in. */
+  /** A dialog, too, says that a page is not filled in. */
   tellsUnfinished?: boolean;
-  /** Stands above the names of missing documents, in place of the message's own words. */
+  /** Stands above the names of missing documents. Without it, the message's own words do. */
   missingDocuments?: string;
   /** What a new request holds. */
   begin: (family: credentialListItem[], company?: Company) => NewRequest;
 };
 
-/** Of the kinds that ask for a credential. */
+/** A renewal and a first credential have the same steps. */
 const usualSteps: Step[] = [
   'DADOS_PESSOAIS',
   'VINCULO_EMPREGATICIO',
@@ -166,25 +167,24 @@ const editing: Flow = {
   begin: changeOf,
 };
 
-export const flows: Partial<Record<string, Flow>> = {
+export const flows: Record<RequestKind, Flow> = {
   RENOVACAO: renewal,
   CREDENCIAMENTO: accreditation,
   EDICAO: editing,
 };
 
-/** The flow that a request belongs to. */
-export const flowOf = (order: Pick<OpenOrder, 'tipoPedido'> & { pedido?: { tipo?: string } }) =>
-  flows[order.pedido?.tipo ?? order.tipoPedido ?? ''] ?? renewal;
+/** The flow that a request belongs to. One without a kind counts as a renewal. */
+export const flowOf = (order: Pick<RequestSummary, 'tipoPedido'> & { pedido?: { tipo?: string } }) =>
+  flows[(order.pedido?.tipo ?? order.tipoPedido) as RequestKind] ?? renewal;
 
-/** One of a flow's messages, by the end of its code. */
+/** A message of the flow, by the end of its code. */
 export const messageOf = ({ messages, codes }: Flow, code: string) => getText(messages, `${codes}_${code}`);
 
 export const FlowContext = createContext(renewal);
 
-/** The flow that the screen belongs to. */
 export const useFlow = () => use(FlowContext);
 
-/** A flow's words for one of its screens, by the end of their code; those of `other`, where its own don't fit. */
+/** The texts of one screen, by the end of their code: those of the flow that the screen belongs to, or of `other`. */
 export function useFlowText(name: string, other?: Flow) {
   const own = useFlow();
   const { screens, screenFile, words } = other ?? own;

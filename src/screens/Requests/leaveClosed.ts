@@ -2,10 +2,10 @@ import { showDialog } from '#/contexts/dialogs';
 import { flowOf } from '#/screens/Requests/flows';
 import { tellState } from '#/screens/Requests/tellState';
 import { showOnly } from '#/utils/navigation';
-import { type OpenOrder, orderName } from '#/utils/orderStatus';
+import { orderName, type RequestSummary } from '#/utils/orderStatus';
 
-/** Says what has become of a request that was sent, and shows where it stands. */
-export async function leaveClosed(order: OpenOrder) {
+/** Says what became of a request that can't be filled in any more, and shows it. */
+export async function leaveClosed(order: RequestSummary) {
   if (order.situacao?.toLowerCase() === 'aceito') {
     await showDialog({
       title: 'Pedido aprovado',

@@ -1,13 +1,13 @@
 import { stackOf } from '#/contexts/useParams';
 import type { Step } from '#/services/requestRecords';
 
-/** `isEntered`: what was open has been gone on with. */
+/** `isEntered`: the person was already led to the request that they had. */
 type First = { isEntered?: boolean } | undefined;
-/** Without an `id` somebody new is included. */
+/** Without an `id`, somebody new is being included. */
 type OfDependent = { id?: number };
 
 type Screens = {
-  /** Each flow begins with one of these. */
+  /** The first screen of each flow. */
   companyConfirmation: First;
   startMenu: First;
   EditOrInclude: First;
@@ -35,7 +35,7 @@ type Screens = {
   RequestDetails: undefined;
 };
 
-/** What the screens of every flow of requests are opened with. */
+/** The screens of every flow of requests, with their parameters. */
 export const requestStack = stackOf<Screens>();
 
 export type RequestScreen = keyof Screens;

@@ -1,18 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { readRefusal } from '#/screens/Requests/files/readRefusal';
-import { withCompany } from '#/screens/Requests/files/withCompany';
 import { flows } from '#/screens/Requests/flows';
-import { barrier, kinshipOf, whoIs } from '#/screens/Requests/people/kinship';
-import {
-  formToPerson,
-  missingBy,
-  type PersonForm,
-  personFields,
-  personRules,
-  personToForm,
-} from '#/screens/Requests/people/person';
+import { barrier, kinshipOf } from '#/screens/Requests/people/kinship';
+import { personFields } from '#/screens/Requests/people/personFields';
+import { formToPerson, type PersonForm, personToForm } from '#/screens/Requests/people/personForm';
+import { missingBy, personRules } from '#/screens/Requests/people/personRules';
 import { fieldNames, fieldsToProve } from '#/screens/Requests/people/proof';
+import { whoIs } from '#/screens/Requests/people/whoIs';
+import { withCompany } from '#/screens/Requests/start/withCompany';
 import { employmentRules } from '#/screens/Requests/steps/employment';
 import { wayOf } from '#/screens/Requests/wayOf';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';

@@ -3,15 +3,15 @@ import { flowOf, messageOf } from '#/screens/Requests/flows';
 import { getBlobCod } from '#/store/analysisText';
 import { getText } from '#/store/texts';
 import type { DialogContent } from '#/utils/dialogContent';
-import { type OpenOrder, orderStatus } from '#/utils/orderStatus';
+import { orderStatus, type RequestSummary } from '#/utils/orderStatus';
 
-/** What the state of a request means, in the words of its kind. Gives whether the person goes on. */
-export async function tellState(order: OpenOrder | undefined, more?: Partial<DialogContent>) {
+/** Tells the person how their request stands. Returns whether they want to go on. */
+export async function tellState(order: RequestSummary | undefined, more?: Partial<DialogContent>) {
   const { text } = orderStatus(order?.situacao);
   if (!order || !text) return true;
   const flow = flowOf(order);
   const code = `${flow.codes}_${text}`;
-  // A renewal says when to expect the answer.
+  // For a renewal the text names the days on which the answer may come.
   const message =
     text === 'EM_ANALISE' && flow.kind === 'RENOVACAO'
       ? getText(flow.messages, await getBlobCod(`${code}_TERCA_QUINTA`, `${code}_SEXTA_SEGUNDA`))

@@ -1,31 +1,31 @@
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { type RequestScreen, screenOf } from '#/screens/Requests/requestStack';
 import type { CredentialRequest, Step } from '#/services/requestRecords';
-import { isOpen, type OpenOrder } from '#/utils/orderStatus';
+import { isOpen, type RequestSummary } from '#/utils/orderStatus';
 import type { FreeRoute } from '#/utils/routesName';
 
-/** Where a request leads, by how it stands. */
+/** Where a request leads, by its state. */
 export type Way =
-  /** There is none, or it is over: a new one may begin. */
+  /** There is none, or it was decided: a new one may begin. */
   | { next: 'begin' }
-  /** Somebody looks at it. */
+  /** The organisation is looking at it. */
   | { next: 'wait' }
-  /** It is of another kind, and has to be sent or deleted first. */
+  /** It is of another kind, and must be sent or deleted first. */
   | { next: 'makeRoom' }
-  /** It can be filled in: these screens of the flow, the last one in front. */
+  /** It can be filled in: these screens are opened, the last one in front. */
   | { next: 'fill'; flow: Flow; screens: RequestScreen[] };
 
 const over = ['aceito', 'rejeitado'];
 
-/** Whether a request was sent, and has not come back to be corrected. */
-export const isSent = ({ situacao = '' }: OpenOrder) =>
+/** Whether it was sent, and did not come back to be corrected. */
+export const isSent = ({ situacao = '' }: RequestSummary) =>
   ['em_analise', ...over].includes(situacao.toLowerCase());
 
 /**
- * For whoever enters a flow, `here`; without it, that of the request. One that has lapsed goes on in its own flow only.
- * A request whose content has not been read yet leads to its first step.
+ * Where a request leads somebody who enters the flow `here`, or else the request's own flow. An expired one can only be
+ * taken up again in its own flow. While only its summary is known, it leads to its first step.
  */
-export function wayOf(order: (OpenOrder & Partial<CredentialRequest>) | undefined, here?: Flow): Way {
+export function wayOf(order: (RequestSummary & Partial<CredentialRequest>) | undefined, here?: Flow): Way {
   const state = order?.situacao?.toLowerCase() ?? '';
   if (!order?.id || over.includes(state)) return { next: 'begin' };
   if (state === 'em_analise') return { next: 'wait' };
@@ -36,7 +36,7 @@ export function wayOf(order: (OpenOrder & Partial<CredentialRequest>) | undefine
 
   const { passo, finalizar } = order.pedido ?? {};
   const isBack = state === 'em_revisao' && flow.correctsFromFirst;
-  // It is as it was sent until a step of the correction is saved.
+  // Nothing of it was corrected yet.
   const isAsSent = isBack && passo === 'TERMO_CIENCIA' && finalizar !== false;
   const saved = isAsSent ? 0 : flow.steps.indexOf(passo as Step);
   const steps = flow.steps.slice(0, Math.max(0, saved) + 1).map((step) => screenOf[step]);
@@ -44,8 +44,8 @@ export function wayOf(order: (OpenOrder & Partial<CredentialRequest>) | undefine
   return { next: 'fill', flow, screens: isBack ? steps : [flow.first, ...steps] };
 }
 
-/** The flow where an open request goes on; `other`, where a new one begins. */
-export function navigatorOf(order: OpenOrder | undefined, other: FreeRoute) {
+/** The flow in which the request is filled in; `other` if there is nothing to fill in. */
+export function navigatorOf(order: RequestSummary | undefined, other: FreeRoute) {
   const way = wayOf(order);
   return way.next === 'fill' && isOpen(order!) ? way.flow.navigator : other;
 }

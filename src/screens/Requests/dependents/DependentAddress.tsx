@@ -1,11 +1,11 @@
 import type { Address } from '#/components/AddressFields';
 import { RichText } from '#/components/RichText';
 import { TolvTextButton } from '#/components/TolvTextButton';
+import { changeDependent } from '#/screens/Requests/changeRequest';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
-import { changeDependent } from '#/screens/Requests/people/changePeople';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { isFilled } from '#/screens/Requests/steps/tellMissing';

@@ -7,7 +7,7 @@ import { DependentRow } from '#/screens/Requests/dependents/DependentRow';
 import type { Dependent } from '#/services/requestRecords';
 import { theme } from '#/utils/theme';
 
-/** A dependent to be read. All there is opens below: of a whole family it would fill many screens. */
+/** A dependent in the review. The details are folded: those of a whole family would fill many screens. */
 export function DependentCard({ dependent, children }: { dependent: Dependent; children: ReactNode }) {
   const [open, setOpen] = useState(false);
   return (

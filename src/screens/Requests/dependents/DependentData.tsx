@@ -4,35 +4,30 @@ import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { showRequestText } from '#/components/showRequestText';
 import { useRealm } from '#/contexts/RealmContext';
+import { addDependent, changeDependent, changeRequest } from '#/screens/Requests/changeRequest';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { mergeGroups, withoutOthers } from '#/screens/Requests/files/fileGroups';
 import { lacksPapers } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
-import { recordOf } from '#/screens/Requests/newRequest';
-import { addDependent, changeDependent, changeRequest } from '#/screens/Requests/people/changePeople';
-import { barrier, cpfOwner, kinshipOf, whoIs } from '#/screens/Requests/people/kinship';
+import { choices } from '#/screens/Requests/people/choices';
+import { barrier, kinshipOf } from '#/screens/Requests/people/kinship';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
-import {
-  choices,
-  formToPerson,
-  fullName,
-  missingBy,
-  personRules,
-  personToForm,
-  usual,
-} from '#/screens/Requests/people/person';
+import { fullName, recordOf } from '#/screens/Requests/people/person';
+import { formToPerson, personToForm } from '#/screens/Requests/people/personForm';
+import { missingBy, missingByDefault, personRules } from '#/screens/Requests/people/personRules';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
+import { cpfOwner, whoIs } from '#/screens/Requests/people/whoIs';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { useStepState } from '#/screens/Requests/useStepState';
+import { useStepState } from '#/screens/Requests/steps/useStepState';
 import type { CredentialRequest } from '#/services/requestRecords';
 import { StringUtils } from '#/utils/StringUtils';
 
-/** The first page of a dependent: kinship, who they are, and the papers that prove it. */
+/** The first page of a dependent: what they are to the holder, who they are, and the documents for that. */
 export default function DependentData() {
   const flow = useFlow();
   const { order, forms } = useFilling();
@@ -46,7 +41,7 @@ export default function DependentData() {
     { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
     {
       kinship: (cod) => (cod ? undefined : 'Escolha o parentesco'),
-      ...personRules(forms, flow.edits ? missingBy(wanted, 'dependent') : usual, {
+      ...personRules(forms, flow.edits ? missingBy(wanted, 'dependent') : missingByDefault, {
         whom: 'dependent',
         hasCPF,
         future: flow.tellsUnfinished ? 'Data inválida' : undefined,
@@ -59,7 +54,7 @@ export default function DependentData() {
   const included = { form: person, dependent, hasCPF };
   const listed = whoIs(order, included);
 
-  // A change of data knows whoever is in the family: of them only what has changed is proved.
+  // In a change of data, a member of the family needs documents only for what has changed.
   const isKnown = flow.edits && !!recorded && dependent?.parentesco === parentesco;
   const isProved = () => {
     const fields = isKnown ? fieldsToProve(dependent, { parentesco, ...formToPerson(person) }) : [];
@@ -81,10 +76,10 @@ export default function DependentData() {
       if (!(await isBorn(flow, person.birthdate))) return false;
       const reason = barrier(order, included, rule);
       if (!reason) return isProved();
-      // A change of data has no words of its own for it.
-      const text = await messageOf(flow.edits ? flows.RENOVACAO! : flow, reason);
+      // There are no such messages for a change of data.
+      const text = await messageOf(flow.edits ? flows.RENOVACAO : flow, reason);
       const owner = reason === 'DEPENDENTE_CPF_NAO_PERMITIDO_EM_USO' && cpfOwner(order, included);
-      // Whoever was taken out shows nowhere else.
+      // It may be somebody who was taken out, and who is not in the list any more.
       const whose = owner ? `\n\nEle é de ${fullName(owner)}.` : '';
       await showRequestText({ ...text, messageDescription: `${text.messageDescription}${whose}` });
       return false;
@@ -94,11 +89,11 @@ export default function DependentData() {
       const now = dependent ?? listed ?? {};
       const papers = mergeGroups(listed?.anexos, now.anexos ?? []);
       const anexos = now.parentesco === parentesco ? papers : withoutOthers(papers, rule?.anexos);
-      // Whoever is included once more keeps what nobody has typed again.
+      // Somebody who was there before keeps what was not typed again.
       const typed = formToPerson({ ...personToForm(now), ...form.changed });
       const change = { parentesco, ...typed, excluir: false, anexos };
       if (!listed) return addDependent(held, change);
-      // Whoever turns out to have been taken out takes their own place again.
+      // Somebody who was taken out gets their old place back, and the new entry goes.
       const dependentes = held.pedido.dependentes.filter((one) => one.id !== id || one.id === listed.id);
       return changeDependent(changeRequest(held, { dependentes }), listed.id, change);
     },

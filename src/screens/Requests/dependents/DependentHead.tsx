@@ -13,12 +13,12 @@ import { theme } from '#/utils/theme';
 type Props = {
   page: 1 | 2 | 3;
   kinship: string | undefined;
-  /** Chooses the kinship; on the later pages it is only shown. */
+  /** On the first page the kinship can be chosen. */
   picker?: ReactNode;
   leave: (go: () => unknown) => unknown;
 };
 
-/** Whom the three pages of a dependent are about, and how far they have come. */
+/** The head of a dependent's three pages: who it is, and which page this is. */
 export function DependentHead({ page, kinship, picker, leave }: Props) {
   const { about } = useFlow();
   const { forms } = useFilling();

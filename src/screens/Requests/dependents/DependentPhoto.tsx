@@ -1,12 +1,12 @@
 import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
+import { changeDependent } from '#/screens/Requests/changeRequest';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
 import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
-import { changeDependent } from '#/screens/Requests/people/changePeople';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
@@ -22,7 +22,7 @@ export default function DependentPhoto() {
   const ways = useStepSave({
     step: 'DEPENDENTE',
     of: dependent,
-    // A new photo of somebody is proved like a new name.
+    // A changed photo needs the same documents as a changed name.
     papers: flow.edits && photo.isChanged ? kinshipOf(forms, dependent.parentesco)?.anexos : [],
     check: async () => {
       if (photo.face) return true;

@@ -6,7 +6,6 @@ import { useFlow } from '#/screens/Requests/flows';
 import type { Dependent } from '#/services/requestRecords';
 import { StringUtils } from '#/utils/StringUtils';
 
-/** Somebody of the request: photo and name, and what else stands there. */
 export function DependentRow({ dependent, children }: { dependent: Dependent; children?: ReactNode }) {
   const { edits } = useFlow();
   return (

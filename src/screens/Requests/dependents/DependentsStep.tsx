@@ -14,13 +14,12 @@ import { DependentRow } from '#/screens/Requests/dependents/DependentRow';
 import { removeDependent } from '#/screens/Requests/dependents/removeDependent';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
-import { recordOf } from '#/screens/Requests/newRequest';
-import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
-import { fullName } from '#/screens/Requests/people/person';
+import { kinshipOf } from '#/screens/Requests/people/kinship';
+import { dependentsOf, fullName, recordOf } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
+import { tellFailure } from '#/screens/Requests/tellFailure';
 import type { Dependent } from '#/services/requestRecords';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
@@ -33,7 +32,7 @@ const tellIncomplete = (whose: string) =>
     messageDescription: `Para prosseguir é necessário completar o cadastro ${whose}`,
   });
 
-/** Who else gets a credential. */
+/** The step that lists the dependents. Each has three pages of their own. */
 export default function DependentsStep() {
   const flow = useFlow();
   const { order, forms } = useFilling();
@@ -47,7 +46,7 @@ export default function DependentsStep() {
     ways.leave(() => navigation.dispatch(StackActions.push('dependentsPersonalData', { id })));
 
   const remove = async (dependent: Dependent) => {
-    // Whoever has a record leaves the family, not only this request.
+    // Somebody with a record leaves the family, not only this request: the question says so.
     const whom = recordOf(credentialList, dependent) ? 'DEPENDENTE_DA_FAMILIA' : 'DEPENDENTE';
     const question = await messageOf(flow, `${whom}_CONFIRMACAO_EXCLUIR`);
     const text = inRequest(question, order, {
@@ -60,14 +59,14 @@ export default function DependentsStep() {
     const answer = await removeDependent(order, dependent);
     setRemoving(false);
     if (answer.kind !== 'accepted') {
-      await tellNotSaved(answer, 'Não foi possível excluir o dependente. Tente novamente.');
+      await tellFailure(answer, 'Não foi possível excluir o dependente. Tente novamente.');
     }
   };
 
   const ways = useStepSave({
     step,
     check: async () => {
-      // Whoever changes something is told by the server what is missing, and of whom.
+      // In a change of data the server says what is missing, and of whom.
       if (!flow.edits && dependents.some(({ completo }) => !completo)) {
         await tellIncomplete('de todos os dependentes');
         return false;

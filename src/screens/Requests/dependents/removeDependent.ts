@@ -1,17 +1,18 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
-import { readRequest, saveRequest, unlessClosed } from '#/screens/Requests/order';
-import { changeRequest } from '#/screens/Requests/people/changePeople';
-import { dependentsOf } from '#/screens/Requests/people/kinship';
+import { changeRequest } from '#/screens/Requests/changeRequest';
+import { dependentsOf } from '#/screens/Requests/people/person';
+import { readBack, unlessClosed } from '#/screens/Requests/presentRequest';
+import { saveRequest } from '#/screens/Requests/saveRequest';
 import { type Answer, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 
-/** Takes somebody out of the request, at once: nobody comes back because the app was closed. */
+/** Takes somebody out of the request, and saves that at once. */
 export async function removeDependent(
   order: CredentialRequest,
   { id, credencial }: Dependent,
 ): Promise<Answer> {
-  // Whoever has no record yet leaves no trace.
+  // Somebody without a credential is just left out. A member stays listed as one who is to leave the family.
   if (!credencial) {
     const dependentes = order.pedido.dependentes.filter((one) => one.id !== id);
     return (await saveRequest(changeRequest(order, { dependentes }), true)).answer;
@@ -20,8 +21,8 @@ export async function removeDependent(
     kind: `remove from request ${id}`,
     wish: id,
     send: () => credentialRequest.removeDependent({ path: { credencial } }),
-    look: () => readAs(readRequest(order.id), (now) => !dependentsOf(now).some((one) => one.id === id)),
+    look: () => readAs(readBack(order.id), (now) => !dependentsOf(now).some((one) => one.id === id)),
   });
   const refusal = against(outcome);
-  return refusal ? unlessClosed(refusal) : readRequest(order.id);
+  return refusal ? unlessClosed(refusal) : readBack(order.id);
 }

@@ -12,7 +12,7 @@ import { Picture } from '#/platform/picture';
 import { toast } from '#/platform/toast';
 import type { usePhoto } from '#/screens/Requests/files/photos';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
-import { useStepState } from '#/screens/Requests/useStepState';
+import { useStepState } from '#/screens/Requests/steps/useStepState';
 import { fetchFile } from '#/services/dataAddress';
 import { useOwnFile } from '#/services/ownFile';
 import type { PickedFile } from '#/utils/pickedFile';
@@ -29,7 +29,7 @@ export function PhotoField({ face, whole, change }: Props) {
   const shown = useOwnFile(face);
   const size = Math.min(LARGEST, useWindowDimensions().width * 0.7);
   const [asking, setAsking] = useState(false);
-  /** `isNew`: it was chosen just now, and is sent whole too. */
+  /** `isNew`: it was chosen just now, so the whole photo is sent too. */
   const [cropping, setCropping] = useStepState<{ photo: string; isNew: boolean } | null>('cropping', null);
   const cropNew = (photo: PickedFile) => setCropping({ photo: photo.base64, isNew: true });
   const askFor = useLatePhoto(useStepState('photo/askedFor', ''), cropNew);

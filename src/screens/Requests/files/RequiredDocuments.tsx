@@ -3,8 +3,9 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { mayLose } from '#/contexts/mayLose';
-import { missingIn, type Slot, Slots, selectionHeader } from '#/screens/Requests/files/papers';
 import type { Demand } from '#/screens/Requests/files/readRefusal';
+import { missingIn, Slots, selectionHeader } from '#/screens/Requests/files/Slots';
+import type { Slot } from '#/screens/Requests/files/usePapers';
 import { fieldNames } from '#/screens/Requests/people/proof';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
@@ -18,7 +19,7 @@ export type Proof = {
   onCancel: () => void;
 };
 
-/** Lies over a step: what has changed there is accepted only with papers. */
+/** Covers a step whose changes are accepted only with documents. */
 export function RequiredDocuments({ demand: { of, fields }, slots, busy, onSave, onCancel }: Proof) {
   const changed = fieldNames(fields);
   const cancel = async () => {

@@ -17,7 +17,7 @@ type Props = { title: string; files: StoredFile[]; token: string | undefined };
 const endsWith = (kinds: string, { url, filename = '' }: StoredFile) =>
   [url.split('?')[0]!, filename].some((name) => new RegExp(`\\.(${kinds})$`, 'i').test(name));
 
-/** The documents of a group, to be looked at. */
+/** The documents of one group. A touch opens one. */
 export function StoredFiles({ title, files, token = '' }: Props) {
   const navigation = useNavigation();
   const [shown, setShown] = useState<StoredFile & { address: string }>();

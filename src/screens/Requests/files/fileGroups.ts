@@ -1,20 +1,20 @@
 import type { Applicant, FileGroup } from '#/services/requestRecords';
 
-/** A change of data takes over what a renewal has stored, under its own name. */
+/** Whether two codes name the same documents. A change of data has its own codes for what a renewal has stored. */
 export const isSameGroup = (one: string, other: string) =>
   one.replace('RENOVACAO', 'EDICAO') === other.replace('RENOVACAO', 'EDICAO');
 
-/** Whether a group holds what proves where somebody works. */
+/** Whether its documents are about somebody's job. */
 export const isOfWork = (grupo: string) => /_(EMPREGADO|ESTAGIARIO|TEMPORARIO)_/.test(grupo);
 
-/** Groups without those that prove another kind of work or kinship than the one that asks for these `codes`. */
+/** After a change of job or kinship: drops the documents about the old one. The new one asks for `codes`. */
 export const withoutOthers = (held: FileGroup[] = [], codes: string[] = []) =>
   held.filter(
     ({ grupo }) =>
       !(isOfWork(grupo) || grupo.includes('_DEPENDENTE_')) || codes.some((cod) => isSameGroup(cod, grupo)),
   );
 
-/** Somebody as a server has them, without groups that have no name and files that have no address. */
+/** Drops groups without a code and files without an address, which nothing here could show. */
 export const withReadableFiles = <Person extends Applicant>(person: Person): Person => ({
   ...person,
   anexos: person.anexos
@@ -22,7 +22,7 @@ export const withReadableFiles = <Person extends Applicant>(person: Person): Per
     .map(({ grupo, arquivos }) => ({ grupo, arquivos: (arquivos ?? []).filter(({ url }) => url) })),
 });
 
-/** Groups in the place of those with their codes; groups that a step does not show stay. */
+/** Puts groups in place of those with the same codes. All others stay. */
 export const mergeGroups = (held: FileGroup[] | undefined, shown: FileGroup[]): FileGroup[] => [
   ...(held ?? []).filter(({ grupo }) => !shown.some((group) => isSameGroup(group.grupo, grupo))),
   ...shown,

@@ -1,25 +1,24 @@
 import type { Photo } from '#/components/MemberPhoto';
 import { useRealm } from '#/contexts/RealmContext';
+import { type SentFiles, uploadToOrder } from '#/screens/Requests/files/uploadToOrder';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, useFlow, useFlowText } from '#/screens/Requests/flows';
-import { recordOf } from '#/screens/Requests/newRequest';
-import { fullName } from '#/screens/Requests/people/person';
-import { type Sent, uploadToOrder } from '#/screens/Requests/uploadToOrder';
-import { useStepState } from '#/screens/Requests/useStepState';
+import { fullName, recordOf } from '#/screens/Requests/people/person';
+import { useStepState } from '#/screens/Requests/steps/useStepState';
 import type { Applicant, Dependent, RequestKind, Step, StoredFile } from '#/services/requestRecords';
 import { validateUrlContainsToken } from '#/utils/validations';
 
-/** What is cut out for the credential, and the whole photo behind it. In this order they are sent. */
+/** What is cut out for the credential, and the whole photo. They are sent in this order. */
 const cuts = ['CROPADA', 'ORIGINAL'] as const;
 type Cut = (typeof cuts)[number];
 
 const photoGroup = (request: RequestKind, cut: Cut) => `ANEXO_${request}_FOTO_${cut}`;
 
-/** Somebody's photo in a request. Those of earlier requests, of other kinds, may lie beside it. */
+/** Somebody's photo in this kind of request. There may be others beside it, from earlier requests. */
 const photoOf = ({ anexos }: Dependent, request: RequestKind, cut: Cut) =>
   anexos?.find(({ grupo }) => grupo === photoGroup(request, cut))?.arquivos[0];
 
-/** How somebody of the request looks, for whoever only reads it. */
+/** Somebody's photo, where it can only be looked at. */
 export function useFace(person: Dependent): Photo {
   const { kind } = useFlow();
   const { token = '' } = useFilling().order.pedido.titular;
@@ -30,7 +29,7 @@ export function useFace(person: Dependent): Photo {
   };
 }
 
-/** What stands above somebody's photo: a change of data speaks of the one on their credential, which not all have. */
+/** The text above the photo. That of a change of data is about the present photo: without one, the renewal's text fits. */
 export function usePhotoText(person: Applicant, name: 'FOTO' | 'DEPENDENTE_FOTO') {
   const { edits } = useFlow();
   const { credentialList } = useRealm();
@@ -39,7 +38,7 @@ export function usePhotoText(person: Applicant, name: 'FOTO' | 'DEPENDENTE_FOTO'
   return useFlowText(name, isFirst ? flows.RENOVACAO : undefined);
 }
 
-/** Somebody's photo in a request. A new one, as data addresses, is sent with the step, and once. */
+/** Somebody's photo, where it can be changed. A new one is held as a data address until `upload` has sent it. */
 export function usePhoto(person: Applicant, step: Step) {
   const { kind } = useFlow();
   const { order } = useFilling();
@@ -51,8 +50,8 @@ export function usePhoto(person: Applicant, step: Step) {
     return validateUrlContainsToken(file.url, order.pedido.titular.token ?? '');
   };
 
-  const upload = async (): Promise<Sent> => {
-    const sent: Sent = { groups: [], unsent: [] };
+  const upload = async (): Promise<SentFiles> => {
+    const sent: SentFiles = { groups: [], unsent: [] };
     for (const cut of cuts) {
       let file = changed[cut];
       if (typeof file === 'string') {
@@ -74,7 +73,7 @@ export function usePhoto(person: Applicant, step: Step) {
     face: addressOf('CROPADA'),
     whole: addressOf('ORIGINAL'),
     isChanged: !!changed.CROPADA,
-    /** Without a `whole` one the photo behind it is still the same. */
+    /** Without `whole`, only the cut has changed. */
     change: ({ face, whole }: { face: string; whole?: string }) =>
       setChanged((all) => ({ ...all, CROPADA: face, ...(whole && { ORIGINAL: whole }) })),
     upload,

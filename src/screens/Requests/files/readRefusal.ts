@@ -1,33 +1,35 @@
 import { isSameGroup } from '#/screens/Requests/files/fileGroups';
-import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
+import { kinshipOf } from '#/screens/Requests/people/kinship';
+import { dependentsOf } from '#/screens/Requests/people/person';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
 
-/** What a refused save asks for. */
+/** What the server wants before it saves a step. */
 export type Demand = {
   asks: 'documents' | 'data';
-  /** Whose they are; without one, the holder's. */
+  /** The dependent whom it is about; without one, it is the holder. */
   of?: Dependent;
-  /** The fields whose change is to be proved, by their codes. */
+  /** The codes of the changed fields that need documents. */
   fields: string[];
-  /** The documents that are asked for, where it is not the holder's or those of the kinship. */
+  /** The codes of the documents. Without them, the usual ones: the holder's, or those of the dependent's kinship. */
   codes?: string[];
 };
 
-/** Somebody in the request; without an `id`, whoever is being included. */
+/** A dependent of the request; without an `id`, somebody new who was not saved yet. */
 export type Whom = Pick<Dependent, 'id'>;
 
-/** Whether nobody has attached some document that a dependent's kinship asks for. */
+/** Whether a document is missing that the dependent's kinship asks for. */
 export const lacksPapers = (forms: Forms, { parentesco, anexos = [] }: Dependent) =>
   kinshipOf(forms, parentesco)?.anexos?.some(
     (cod) => !anexos.some(({ grupo, arquivos }) => isSameGroup(grupo, cod) && arquivos.length),
   );
 
 /**
- * Reads it from the code, in which a dependent's credential may stand. Of anything else a message tells. Documents of
- * nobody in particular are asked of the dependent whose page it is, `here`, or of the first one who lacks some.
+ * Reads from a refusal what the server wants; nothing if a message is enough. The number of a dependent's credential may
+ * stand in its code. If it names nobody, the documents are those of the dependent whose page it is (`here`), or of the
+ * first one who lacks some.
  */
 export function readRefusal(
   answer: Answer,

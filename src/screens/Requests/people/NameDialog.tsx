@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Dialog } from '#/components/Dialog';
 import { TextField } from '#/components/form/TextField';
 import { RichText } from '#/components/RichText';
-import type { PersonFormHandle } from '#/screens/Requests/people/person';
+import type { PersonFormHandle } from '#/screens/Requests/people/personForm';
 import { useScreenText } from '#/store/texts';
 
-/** The organisation's words stand under the codes of a renewal, for all kinds of requests. */
+/** All flows use the texts of a renewal here. */
 const kinds = {
   social: {
     title: 'Nome social',
@@ -23,7 +23,7 @@ const kinds = {
 
 type Props = { kind: keyof typeof kinds; form: PersonFormHandle; onClose: () => void };
 
-/** The name that somebody goes by, besides the one in the documents. */
+/** Asks for the name that somebody uses besides the one in their documents. */
 export function NameDialog({ kind, form, onClose }: Props) {
   const { title, text, first, last } = kinds[kind];
   const words = useScreenText(text);

@@ -6,27 +6,22 @@ import { TextField } from '#/components/form/TextField';
 import { Section } from '#/components/Section';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { useFilling } from '#/screens/Requests/filling';
+import { optionsOf } from '#/screens/Requests/people/choices';
 import { NameDialog } from '#/screens/Requests/people/NameDialog';
-import {
-  fieldOf,
-  optionsOf,
-  ownFields,
-  type PersonField,
-  type PersonFormHandle,
-  parentFields,
-  type Whom,
-} from '#/screens/Requests/people/person';
+import { fieldOf, ownFields, type PersonField, parentFields } from '#/screens/Requests/people/personFields';
+import type { PersonFormHandle } from '#/screens/Requests/people/personForm';
+import type { Role } from '#/screens/Requests/people/personRules';
 
 type Props = {
-  whom: Whom;
+  whom: Role;
   form: PersonFormHandle;
-  /** The tax number is on the organisation's record. */
+  /** The organisation's record has the CPF: it can't be changed here. */
   hasCPF: boolean;
-  /** A name that is used in the family before an adoption can be given. */
+  /** Offers "Nome afetivo", the name that a child uses in the family before an adoption. */
   canBeAffective?: boolean;
 };
 
-/** Who somebody is: names, documents, parents. */
+/** The fields of a person, one for each row of `personFields`. */
 export function PersonFields({ whom, form, hasCPF, canBeAffective }: Props) {
   const { forms } = useFilling();
   const [naming, setNaming] = useState<'social' | 'affective'>();

@@ -1,9 +1,11 @@
-import { allFields, cpfDigits, documentOf, fieldOf, isGrownUp } from '#/screens/Requests/people/person';
+import { documentOf, isGrownUp } from '#/screens/Requests/people/person';
+import { allFields, fieldOf } from '#/screens/Requests/people/personFields';
+import { cpfDigits } from '#/screens/Requests/people/writtenForm';
 import type { Applicant, Dependent } from '#/services/requestRecords';
 
 const identity = ['dataNascimento', 'sobrenome', 'parentesco', 'sexo', 'nome'] as const;
 
-/** Where somebody lives, how to reach them, marriage and schooling: their change needs no papers. */
+/** Changes of address, contacts, marital status and schooling need no documents. */
 const unproved =
   /^(DEPENDENTE_)?(TITULO|ENDERECO|NUMERO|COMPLEMENTO|BAIRRO|CIDADE|ESTADO|TELEFONE_\w+|EMAIL|ESTADO_CIVIL|ESCOLARIDADE)$/;
 
@@ -12,7 +14,7 @@ const numberOf = (person: Applicant, kind: 'CPF' | 'RG') => {
   return kind === 'CPF' ? cpfDigits(numero) : String(numero ?? '');
 };
 
-/** The fields of a known dependent whose change is proved by papers: those of this form, and earlier ones. */
+/** The changed fields of a dependent that need documents: those changed now, and those changed earlier in this request. */
 export function fieldsToProve(known: Dependent, changed: Dependent): string[] {
   const earlier = (known.camposEditados ?? []).filter((field) => !unproved.test(field));
   const day = (person: Dependent) => ({ ...person, dataNascimento: person.dataNascimento?.slice(0, 10) });
@@ -26,7 +28,7 @@ export function fieldsToProve(known: Dependent, changed: Dependent): string[] {
   return [...earlier, ...now];
 }
 
-/** Codes that no field of the form has. */
+/** Codes that no row of `personFields` has. */
 const others: Record<string, string> = {
   NOME_SOCIAL: 'Nome social',
   SOBRENOME_SOCIAL: 'Sobrenome social',
@@ -37,11 +39,10 @@ const others: Record<string, string> = {
   parentesco: 'Parentesco',
 };
 
-/** By its code in the organisation's rules, or by where a request holds it. */
 const nameOf = (code: string) =>
   others[code] ?? allFields.map(fieldOf).find(({ rule, at }) => rule === code || at === code)?.label;
 
-/** What the fields are called, each once; an unknown one is left out. */
+/** The names of fields, by their codes. Unknown codes are left out. */
 export const fieldNames = (fields: string[]) => [
   ...new Set(fields.map((field) => nameOf(field.replace(/^DEPENDENTE_/, ''))).filter(Boolean)),
 ];

@@ -3,7 +3,7 @@ import { Result } from '#/components/Result';
 import { Screen } from '#/components/Screen';
 import { inRequest } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
-import { useOpenOrder } from '#/contexts/openOrder';
+import { useLatestRequest } from '#/contexts/latestRequest';
 import { useFlow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { queryClient } from '#/services/query';
@@ -13,15 +13,15 @@ import { showOnly } from '#/utils/navigation';
 import { orderTime } from '#/utils/orderStatus';
 import { routesName } from '#/utils/routesName';
 
-/** The change of data is on its way: its number, and when it was sent. */
+/** The end of a change of data: its number, and when it was sent. */
 export default function ConfirmSendOrder() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();
-  const { order } = useOpenOrder();
+  const { order } = useLatestRequest();
   const state = order?.situacao === 'aceito' ? 'SUCESSO' : 'EM_ANALISE';
   const { title, record } = useScreenText(`${flow.codes}_${state}`, flow.messages);
   useEffect(() => {
-    // Whatever was known of the family may have changed with it.
+    // The request may have changed anything that was read before.
     queryClient.invalidateQueries();
   }, []);
   const sentAt = order?.tsEnviadoAnalise ?? order?.parecer?.tsResposta ?? new Date().toISOString();

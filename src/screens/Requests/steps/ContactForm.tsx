@@ -25,11 +25,11 @@ const tellUnknown = () =>
 
 type Props = Pick<ReturnType<typeof useContactForm>, 'form'> & {
   title?: string;
-  /** Phones and e-mail can't be changed. */
+  /** Phones and e-mail can only be read. */
   locked?: boolean;
-  /** Stands above the phones. */
+  /** Above the phones. */
   children?: ReactNode;
-  /** Stands below the e-mail. */
+  /** Below the e-mail. */
   foot?: ReactNode;
 };
 

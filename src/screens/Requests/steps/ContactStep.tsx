@@ -1,7 +1,7 @@
 import { RichText } from '#/components/RichText';
+import { changeHolder } from '#/screens/Requests/changeRequest';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlowText } from '#/screens/Requests/flows';
-import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useContactForm } from '#/screens/Requests/steps/useContactForm';

@@ -6,9 +6,9 @@ import { contactsOf } from '#/contexts/contacts';
 import { showDialog } from '#/contexts/dialogs';
 import { useRealm } from '#/contexts/RealmContext';
 import { useSteps } from '#/contexts/steps';
+import { changeHolder } from '#/screens/Requests/changeRequest';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
-import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { ContactForm } from '#/screens/Requests/steps/ContactForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { type ContactValues, contactFields, useContactForm } from '#/screens/Requests/steps/useContactForm';
@@ -21,11 +21,10 @@ import { StringUtils } from '#/utils/StringUtils';
 
 const step = 'CONTATO';
 
-/** Not everybody has one. */
 const wantsContact = (what: string, isLocked: boolean) =>
   `Para alterar os dados, é preciso informar ${what}${isLocked ? ': toque em "EDITAR CONTATOS"' : ''}.<br/><br/>Se você não tem, procure a Central de Atendimento de uma unidade: ela pode ajudar.`;
 
-/** The holder's address and contacts. A new cell phone or e-mail is proved by codes. */
+/** The contact step of a change of data. A new cell phone or e-mail is confirmed with a code. */
 export default function EditContact() {
   const flow = useFlow();
   const { order } = useFilling();
@@ -35,7 +34,7 @@ export default function EditContact() {
   const { form, toPerson, lacking } = useContactForm(order.pedido.titular);
   const isProved = useProvedContacts(order.id);
   const validated = useSteps(({ validationContact }) => validationContact);
-  /** While the contacts are being changed: what "CANCELAR" brings back. */
+  /** The contacts that "CANCELAR" brings back; absent while they are only read. */
   const [before, setBefore] = useState<ContactValues>();
   useEffect(() => {
     if (validated) setBefore(undefined);
@@ -74,7 +73,7 @@ export default function EditContact() {
     const { values } = form;
     setBefore({
       ...values,
-      // What nobody has proved would stay in the way, and what was emptied would stay away.
+      // A contact that is empty or was never confirmed keeps the step from being saved: the recorded one comes back.
       celular:
         celular && !isPhoneNew ? values.celular : applyMask(phoneMask(recorded.celular), recorded.celular),
       email: email && !isEmailNew ? values.email : recorded.email,

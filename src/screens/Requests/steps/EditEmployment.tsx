@@ -10,7 +10,7 @@ import { theme } from '#/utils/theme';
 
 const step = 'VINCULO_EMPREGATICIO';
 
-/** Where the holder works: to be read. It changes with a renewal. */
+/** The employment step of a change of data. It is only read: a new job needs a renewal. */
 export default function EditEmployment() {
   const { razaoSocial, cnpj, pedido } = useFilling().order;
   const { text } = useFlowText(step);

@@ -6,17 +6,17 @@ import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
+import { changeHolder } from '#/screens/Requests/changeRequest';
 import { isSameGroup, withoutOthers } from '#/screens/Requests/files/fileGroups';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
-import { generalKind } from '#/screens/Requests/newRequest';
-import { changeHolder } from '#/screens/Requests/people/changePeople';
-import { choices } from '#/screens/Requests/people/person';
+import { choices } from '#/screens/Requests/people/choices';
+import { generalKind } from '#/screens/Requests/start/newRequest';
 import { employmentRules, kindOf, questionOf } from '#/screens/Requests/steps/employment';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { useStepState } from '#/screens/Requests/useStepState';
+import { useStepState } from '#/screens/Requests/steps/useStepState';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { StringUtils } from '#/utils/StringUtils';
@@ -63,7 +63,7 @@ export default function EmploymentStep() {
   };
   const ways = useStepSave({
     step,
-    // One without a name of its own is not asked for.
+    // Documents that the organisation has given no name are not asked for.
     papers: kind?.anexos.filter((cod) => tags.some((tag) => isSameGroup(tag.cod, cod))),
     check: () => isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`),
     fill: (held) => {

@@ -1,25 +1,20 @@
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
-import { useHolderPapers } from '#/screens/Requests/files/papers';
+import { changeHolder } from '#/screens/Requests/changeRequest';
+import { useHolderPapers } from '#/screens/Requests/files/usePapers';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
-import { changeHolder } from '#/screens/Requests/people/changePeople';
 import { PersonFields } from '#/screens/Requests/people/PersonFields';
-import {
-  cpfDigits,
-  documentOf,
-  formToPerson,
-  missingBy,
-  personRules,
-  personToForm,
-  usual,
-} from '#/screens/Requests/people/person';
+import { documentOf } from '#/screens/Requests/people/person';
+import { formToPerson, personToForm } from '#/screens/Requests/people/personForm';
+import { missingBy, missingByDefault, personRules } from '#/screens/Requests/people/personRules';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
+import { cpfDigits } from '#/screens/Requests/people/writtenForm';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { useStepState } from '#/screens/Requests/useStepState';
+import { useStepState } from '#/screens/Requests/steps/useStepState';
 import { StringUtils } from '#/utils/StringUtils';
 
 const step = 'DADOS_PESSOAIS';
@@ -35,8 +30,8 @@ export default function PersonalDataStep() {
   const known = personToForm(titular);
   const recorded = cpfDigits(order.cpf);
   const cpf = documentOf(titular, 'CPF')?.numero ? known.cpf : StringUtils.cpfFormat(recorded);
-  // The organisation's file tells of members.
-  const missing = flow.kind === 'CREDENCIAMENTO' ? usual : missingBy(rules);
+  // The organisation's file of fields is about members, not about visitors.
+  const missing = flow.kind === 'CREDENCIAMENTO' ? missingByDefault : missingBy(rules);
   const form = useForm(
     { ...known, cpf },
     personRules(forms, missing, { hasCPF: !!recorded }),

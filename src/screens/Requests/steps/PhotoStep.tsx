@@ -1,8 +1,8 @@
 import { RichText } from '#/components/RichText';
 import { showRequestText } from '#/components/showRequestText';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
-import { useHolderPapers } from '#/screens/Requests/files/papers';
 import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
+import { useHolderPapers } from '#/screens/Requests/files/usePapers';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';

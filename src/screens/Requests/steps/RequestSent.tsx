@@ -13,14 +13,14 @@ import { dateUtils } from '#/utils/dateUtils';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-/** The request is on its way: its number, and when to expect an answer. */
+/** The end of a renewal and of a first request: its number, and when to expect an answer. */
 export default function RequestSent() {
   const { codes, messages, shown } = useFlow();
   const { order } = requestStack.useParams('submissionDone');
   const { text } = useScreenText('TELA_CREDENCIAL_TOLV_SOLICITACAO_CREDENCIAMENTO');
   const [expected, setExpected] = useState<Text>();
   useEffect(() => {
-    // Whatever was known of the family may have changed with it.
+    // The request may have changed anything that was read before.
     queryClient.invalidateQueries();
     const code = `${codes}_SUCESSO`;
     getBlobCod(`${code}_TERCA_QUINTA`, `${code}_SEXTA_SEGUNDA`, { justSent: true })

@@ -6,34 +6,37 @@ import { Outdated } from '#/components/Outdated';
 import { StepFrame } from '#/components/StepFrame';
 import { showRequestText } from '#/components/showRequestText';
 import { TolvTextButton } from '#/components/TolvTextButton';
-import { type Slot, Slots, selectionHeader } from '#/screens/Requests/files/papers';
-import { type Proof, RequiredDocuments } from '#/screens/Requests/files/RequiredDocuments';
+import { RequiredDocuments } from '#/screens/Requests/files/RequiredDocuments';
+import { Slots, selectionHeader } from '#/screens/Requests/files/Slots';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
-import { usePresentRequest } from '#/screens/Requests/order';
+import { usePresentRequest } from '#/screens/Requests/presentRequest';
 import { requestStack, screenOf } from '#/screens/Requests/requestStack';
+import type { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import type { Step } from '#/services/requestRecords';
 import { showOnly } from '#/utils/navigation';
 import { theme } from '#/utils/theme';
 
-type Props = Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'> & {
-  /** Without one it is a page of a dependent. */
-  step?: Step;
-  /** The papers that it asks for, at its end. */
-  slots?: Slot[];
-  /** Papers that are asked for first. */
-  proof?: Proof;
-  /** Asks about what was not saved before it goes. */
-  leave?: (go: () => unknown) => unknown;
-};
+type Props = Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'> &
+  Partial<Pick<ReturnType<typeof useStepSave>, 'slots' | 'proof' | 'leave'>> & {
+    /** Absent on the pages of a dependent. */
+    step?: Step;
+  };
 
-/** The frame of a request's steps. On one that came back it tells what to correct. */
-export function RequestStep({ step, children, slots = [], proof, leave = (go) => go(), ...others }: Props) {
+/** The frame of every step. In a request that came back, it shows what to correct. */
+export function RequestStep({
+  step,
+  children,
+  slots = [],
+  proof,
+  leave = async (go) => void go(),
+  ...others
+}: Props) {
   const frame = { ...others, ...selectionHeader(slots) };
   const flow = useFlow();
   const { key } = useRoute();
   const navigation = requestStack.useNavigation();
-  // Nothing lies below the first step of some.
+  // The steps of a change of data have no screen below them.
   const isLowest = navigation.getState()?.routes[0]?.key === key;
   const place = flow.steps.indexOf(step!);
   const before = flow.edits ? flow.steps[place - 1] : undefined;
@@ -45,7 +48,7 @@ export function RequestStep({ step, children, slots = [], proof, leave = (go) =>
   const { order } = useFilling();
   const { error, refetch } = usePresentRequest(false);
   const tellReason = async () => showRequestText(await messageOf(flow, 'REVISAO_DETALHES'), order);
-  // A change of data has its step's name beside the number, and says above whose it is.
+  // With the name of the step beside its number, the title has room for the holder's name.
   const isNamed = flow.names && step && frame.left !== 'close';
   if (proof) return <RequiredDocuments key={proof.demand.of?.id} {...proof} />;
   return (

@@ -9,14 +9,14 @@ import { requestStack } from '#/screens/Requests/requestStack';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { sendRequest } from '#/screens/Requests/steps/sendRequest';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
-import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
+import { tellFailure } from '#/screens/Requests/tellFailure';
 import { publicAddress } from '#/services/publicAddress';
 import { useAnswer } from '#/services/query';
 import { fetchRenewalTerm } from '#/store/terms';
 
 const step = 'TERMO_CIENCIA';
 
-/** The term, and with it the sending. A term that did not come can't be accepted. */
+/** The last step: the holder accepts the term, and the request is sent. */
 export default function RequestTerm() {
   const flow = useFlow();
   const { order } = useFilling();
@@ -36,8 +36,8 @@ export default function RequestTerm() {
     setSending(true);
     const answer = await sendRequest(order, await address);
     setSending(false);
-    if (answer.kind !== 'accepted') return tellNotSaved(answer);
-    // Nothing that is done lies below.
+    if (answer.kind !== 'accepted') return tellFailure(answer);
+    // Back does not lead into the steps of a request that was sent.
     navigation.reset({
       index: 0,
       routes: [{ name: 'submissionDone', params: { order: order.id! } }],

@@ -10,16 +10,11 @@ import { useFace } from '#/screens/Requests/files/photos';
 import { StoredFiles } from '#/screens/Requests/files/StoredFiles';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
-import { recordOf } from '#/screens/Requests/newRequest';
-import { dependentsOf, kinshipOf } from '#/screens/Requests/people/kinship';
-import {
-  chosenOf,
-  fieldOf,
-  ownFields,
-  type PersonField,
-  parentFields,
-  personToForm,
-} from '#/screens/Requests/people/person';
+import { chosenOf } from '#/screens/Requests/people/choices';
+import { kinshipOf } from '#/screens/Requests/people/kinship';
+import { dependentsOf, recordOf } from '#/screens/Requests/people/person';
+import { fieldOf, ownFields, type PersonField, parentFields } from '#/screens/Requests/people/personFields';
+import { personToForm } from '#/screens/Requests/people/personForm';
 import { ReviewContacts } from '#/screens/Requests/steps/ReviewContacts';
 import type { Applicant } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
@@ -28,7 +23,7 @@ import { theme } from '#/utils/theme';
 
 function rowsOf(person: Applicant, forms: Forms, names: PersonField[]): LabelValue[] {
   const form = personToForm(person);
-  // What many have not is left out where nothing stands there.
+  // A field that may be empty only shows when it is not.
   const shown = names.filter((name) => fieldOf(name).missing || form[name]);
   return shown.map((name) => {
     const { label, list } = fieldOf(name);

@@ -7,7 +7,7 @@ import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 
 const step = 'REVISAO';
 
-/** A last look at everything. Only a change of data is saved here once more, to be checked. */
+/** A last look at everything. Only a change of data is saved here: the server then checks it. */
 export default function RevisionStep() {
   const flow = useFlow();
   const navigation = requestStack.useNavigation();

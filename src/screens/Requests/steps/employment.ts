@@ -4,7 +4,7 @@ import { isFamilyIncomeValid, isValidCpts } from '#/utils/validations';
 export type EmploymentForm = {
   /** The kind of employment. */
   employee: string;
-  /** The titles of what was chosen: the codes are looked up when it is sent. */
+  /** Titles; their codes are looked up when the step is saved. */
   salaryrange: string;
   familyincome: string;
   /** The answer to the question about the work card. */
@@ -13,13 +13,13 @@ export type EmploymentForm = {
 
 export const kindOf = (forms: Forms, cod: string) => forms.tipoCliente.find((kind) => kind.cod === cod);
 
-/** What somebody of this kind is asked about the papers. */
+/** The question that this kind of employment brings, if any. */
 export const questionOf = (forms: Forms, cod: string) =>
   forms.pergunta.find((question) => kindOf(forms, cod)?.perguntas?.includes(question.cod));
 
 const isListed = (list: { titulo: string }[], title: string) => list.some(({ titulo }) => titulo === title);
 
-/** For `useForm`. The organisation knows what its own people earn. What a list does not know any more looks empty. */
+/** The rules for `useForm`. An employee of Tolv is not asked about income. What a list no longer has counts as empty. */
 export const employmentRules = (forms: Forms, isEmployee: boolean, tooLow: string) => ({
   employee: (cod: string) => (kindOf(forms, cod) ? undefined : 'Escolha uma das opções'),
   salaryrange: (title: string) =>

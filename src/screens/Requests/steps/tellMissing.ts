@@ -1,13 +1,13 @@
 import { showRequestText } from '#/components/showRequestText';
 import { showDialog } from '#/contexts/dialogs';
 import { type Flow, messageOf } from '#/screens/Requests/flows';
-import { storedDay } from '#/screens/Requests/people/person';
+import { storedDay } from '#/screens/Requests/people/writtenForm';
 import { escapeHtml } from '#/store/markup';
 import { formatDateSendApi } from '#/utils/dateUtils';
 
 type Form = { valid: boolean; check: () => boolean };
 
-/** Gives whether a page is filled in, and tells if not; where, stands there. */
+/** Whether the form is filled in. If not, the fields say what is wrong, and for some flows a dialog too. */
 export async function isFilled(flow: Flow, form: Form, code: string) {
   if (!form.valid && flow.tellsUnfinished) {
     const { titulo, messageDescription } = await messageOf(flow, code);
@@ -19,14 +19,14 @@ export async function isFilled(flow: Flow, form: Form, code: string) {
   return form.check();
 }
 
-/** Gives whether somebody is born already, and tells if not. */
+/** Whether a birth date is not in the future. If it is, a dialog says so. */
 export async function isBorn(flow: Flow, birthdate: string) {
   if (storedDay(birthdate) <= formatDateSendApi(new Date())) return true;
   await showRequestText(await messageOf(flow, 'DATA_NASCIMENTO_MAIOR_DATA_ATUAL'));
   return false;
 }
 
-/** Names the documents that are still to be attached. Gives whether none is. */
+/** Whether no document is missing. If some are, a dialog names them. */
 export async function hasAll(flow: Flow, missing: string[]) {
   if (!missing.length) return true;
   const { titulo, botao, messageDescription } = await messageOf(flow, 'ANEXOS_OBRIGATORIOS_NAO_PREENCHIDOS');

@@ -3,10 +3,9 @@ import { useForm } from '#/components/form/useForm';
 import { contactsOf } from '#/contexts/contacts';
 import { useRealm } from '#/contexts/RealmContext';
 import { useFlow } from '#/screens/Requests/flows';
-import { recordOf } from '#/screens/Requests/newRequest';
-import { isGrownUp } from '#/screens/Requests/people/person';
+import { isGrownUp, recordOf } from '#/screens/Requests/people/person';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
-import { useStepState } from '#/screens/Requests/useStepState';
+import { useStepState } from '#/screens/Requests/steps/useStepState';
 import type { Applicant, RequestAddress } from '#/services/requestRecords';
 import { applyMask, masks, phoneMask } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
@@ -15,17 +14,15 @@ import { wrongPhone } from '#/utils/wrongPhone';
 
 const { getNumbers } = StringUtils;
 const phones = ['celular', 'residencial', 'comercial'] as const;
-/** What the form holds besides the address and the consents. */
 export const contactFields = [...phones, 'email'] as const;
 
-/** Stands where a street has no name besides its kind: the server wants one. */
+/** An invisible letter, sent as the name of a street of one word: the server wants a name besides the kind of street. */
 const NAMELESS = '\u3164';
 
-/** The street with its kind. */
 const streetOf = ({ titulo, logradouro }: Partial<RequestAddress> = {}) =>
   [titulo, logradouro].filter((part) => part && part !== NAMELESS).join(' ');
 
-/** The two parts of a street as they came, or of what was typed in their place. */
+/** "RUA AUGUSTA" in two parts. A street that nobody has changed keeps the parts that it came with. */
 function streetParts(known: Partial<RequestAddress> = {}, typed: string) {
   if (typed === streetOf(known)) return { titulo: known.titulo, logradouro: known.logradouro };
   const [titulo = '', ...others] = typed.trim().split(/\s+/);
@@ -51,12 +48,12 @@ export function contactToForm({ enderecos, telefones, contato, autorizacaoContat
 
 export type ContactValues = ReturnType<typeof contactToForm>;
 
-/** Somebody's address and contacts. Whoever is not grown up needs no phone and no e-mail. */
+/** The form for somebody's address and contacts. A child needs no phone and no e-mail. */
 export function useContactForm(person: Applicant, { ofDependent = false } = {}) {
   const { edits } = useFlow();
   const { credentialList } = useRealm();
   const wanted = useFieldRules('CONTATO', { ofDependent });
-  /** For a change of data the organisation says what must not be empty. */
+  /** In a change of data the organisation's file says what must not be empty, else `usual` does. */
   const needed = (field: string, message: string, usual = true) =>
     edits ? wanted(field, message) : usual ? message : undefined;
   const address = (field: string, rule: (text: string) => string | undefined) => (text: string) => {
@@ -68,7 +65,7 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
   const recorded = contactsOf(recordOf(credentialList, person)?.user ?? {});
   const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
     if (!text) return missing;
-    // One on the organisation's record may be older than the rules for them.
+    // A recorded number is never wrong, even if it breaks today's rules.
     return getNumbers(text) === recorded[name] || validatePhoneNumber(text) ? undefined : wrongPhone;
   };
   const noPhone = needed('TELEFONE_CELULAR', 'O celular não pode ser vazio', isAdult);
@@ -90,7 +87,7 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
   };
   const form = useForm<ContactValues>(known, rules, useStepState('form', {}));
 
-  /** What the form says of the person; all else about them stays. */
+  /** What the form says of the person, to be put over what the request holds of them. */
   const toPerson = (): Applicant => {
     const { cep, logradouro, numero, complemento, bairro, cidade, uf } = form.values;
     const { celular, residencial, comercial, sms, push, porEmail, email } = form.values;
@@ -115,7 +112,7 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
   return {
     form,
     toPerson,
-    /** What the person must have, and has not. */
+    /** Contacts that must not be empty, and are. */
     lacking: [noPhone && !celular && 'um celular', noEmail && !email.trim() && 'um e-mail'].filter(Boolean),
   };
 }

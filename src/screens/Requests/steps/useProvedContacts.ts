@@ -6,13 +6,13 @@ import { StringUtils } from '#/utils/StringUtils';
 
 const { getNumbers } = StringUtils;
 
-/** Tells one contact from another, and names none: many thousands have the same. */
+/** A short number in place of the contact, so that no phone and no address is stored in the clear. */
 const mark = (text: string) =>
   String([...text].reduce((sum, char) => (sum * 31 + char.codePointAt(0)!) % 65521, 7));
 
 /**
- * Whether codes have proved a contact, digits or an address, as long as the request is open: an app that was closed still
- * knows.
+ * Returns a function that says whether a phone (its digits) or an e-mail was confirmed with a code for this request. It is
+ * stored, so that nobody has to confirm it again after the app was closed.
  */
 export function useProvedContacts(request: number | undefined) {
   const checked = useSteps(({ validationContact }) => validationContact?.userDataChanged);

@@ -3,19 +3,21 @@ import { useRef, useState } from 'react';
 import { showRequestText } from '#/components/showRequestText';
 import { showDialog } from '#/contexts/dialogs';
 import { tell } from '#/contexts/tell';
+import { changeDependent, changeHolder, changeRequest } from '#/screens/Requests/changeRequest';
 import { mergeGroups } from '#/screens/Requests/files/fileGroups';
-import { missingIn, usePapers } from '#/screens/Requests/files/papers';
 import type { Proof } from '#/screens/Requests/files/RequiredDocuments';
 import { type Demand, readRefusal, type Whom } from '#/screens/Requests/files/readRefusal';
+import { missingIn } from '#/screens/Requests/files/Slots';
+import type { SentFiles } from '#/screens/Requests/files/uploadToOrder';
+import { usePapers } from '#/screens/Requests/files/usePapers';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
-import { type Saved, saveRequest, unlessClosed } from '#/screens/Requests/order';
-import { changeDependent, changeHolder, changeRequest } from '#/screens/Requests/people/changePeople';
 import { fullName } from '#/screens/Requests/people/person';
+import { unlessClosed } from '#/screens/Requests/presentRequest';
 import { requestStack, screenOf } from '#/screens/Requests/requestStack';
+import { type Saved, saveRequest } from '#/screens/Requests/saveRequest';
 import { hasAll } from '#/screens/Requests/steps/tellMissing';
-import { tellNotSaved } from '#/screens/Requests/tellNotSaved';
-import type { Sent } from '#/screens/Requests/uploadToOrder';
+import { tellFailure } from '#/screens/Requests/tellFailure';
 import { wayOf } from '#/screens/Requests/wayOf';
 import type { Answer } from '#/services/call';
 import type { CredentialRequest, FileGroup, Step } from '#/services/requestRecords';
@@ -25,24 +27,24 @@ import { routesName } from '#/utils/routesName';
 
 type StepSave = {
   step: Step;
-  /** Gives whether all is there, and tells what is not; or the papers that are to be asked for. */
+  /** Whether the page can be saved. If not, it has told the person why, or returns the documents to ask for. */
   check?: () => boolean | Demand | Promise<boolean | Demand>;
-  /** The papers that the page asks for, of whom it is about, by their codes. */
+  /** The codes of the documents that the page asks for. */
   papers?: string[];
-  /** Send its other files. */
-  uploads?: (() => Promise<Sent>)[];
-  /** The request with what else the page holds, which may lack papers; the one that it is given stays as it is. */
+  /** Functions that send its photos. */
+  uploads?: (() => Promise<SentFiles>)[];
+  /** Returns a changed copy of the request, with what was typed. `lacking` names documents that are still missing. */
   fill?: (order: CredentialRequest, lacking: string[]) => CredentialRequest;
-  /** The dependent whom the page is about: it is kept as a draft, and the server checks the family with its list. */
+  /** The dependent whom the page is about. It is saved as a draft: the server checks dependents with the step of their list. */
   of?: Whom;
-  /** The request holds what the page does. */
+  /** Called once the server has what was typed, even if a file is still missing. */
   onKept?: (order: CredentialRequest) => unknown;
-  /** Where a success leads, when it is not to the next step. */
+  /** Leads on after a save, if not to the next step. */
   onSaved?: (order: CredentialRequest) => unknown;
 };
 
-/** Names the files that did not get through; what stopped the first one stopped the others, too. */
-async function tellUnsent(unsent: Sent['unsent'], more = '') {
+/** Names the files that could not be sent, with the reason for the first one. */
+async function tellUnsent(unsent: SentFiles['unsent'], more = '') {
   const files = unsent.length > 1 ? 'os arquivos' : 'o arquivo';
   await tell(await unlessClosed(unsent[0]!.failure), {
     fallback: { title: 'Atenção', messageDescription: `Não foi possível enviar ${files}:` },
@@ -60,14 +62,14 @@ const saveFirst = {
   closeButton: 'NÃO SALVAR',
 };
 
-/** What was sent is there, but not what comes next. */
+/** The save was made, but the request could not be read back, and so the next step is not known. */
 const tellUnread = (failure: Answer) =>
   tell(failure, {
     fallback: { title: 'Atenção', messageDescription: 'Não foi possível saber qual é a próxima etapa.' },
     more: '\n\nO que você preencheu está salvo. Tente de novo para seguir.',
   });
 
-/** The request with a group of files of the holder, or of a dependent, in the place of the one that it had. */
+/** The request with new files in one group of a dependent's, or without `of`, of the holder's. */
 function withFiles(order: CredentialRequest, of: Whom | undefined, group: FileGroup) {
   const { titular, dependentes } = order.pedido;
   const person = of ? dependentes.find(({ id }) => id === of.id) : titular;
@@ -75,7 +77,10 @@ function withFiles(order: CredentialRequest, of: Whom | undefined, group: FileGr
   return of ? changeDependent(order, of.id, change) : changeHolder(order, change);
 }
 
-/** The ways on from a step: check, files, save, and only then away. While one is on its way, no other begins. */
+/**
+ * What the buttons of a page do. Each checks the page, sends its files, saves the request, and only then leads away. While
+ * one of them runs, the others do nothing. Give what this returns to `RequestStep`.
+ */
 export function useStepSave({ step, check, papers = [], uploads = [], fill, of, onKept, onSaved }: StepSave) {
   const flow = useFlow();
   const { order, forms, unsaved } = useFilling();
@@ -97,7 +102,7 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
     }
   };
 
-  const lead = (saved: CredentialRequest) => {
+  const leadOn = (saved: CredentialRequest) => {
     if (onSaved) return onSaved(saved);
     if (!flow.edits) {
       const next = flow.steps[flow.steps.indexOf(step) + 1]!;
@@ -111,7 +116,7 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
     for (const forget of [...unsaved.values()]) forget();
   };
 
-  /** Tells why the page can't be gone on from, or asks for the papers that are missing. */
+  /** After a save that was refused: says why, or asks for the documents that the server wants. */
   const answerTo = async ({ answer, isUnread }: Saved, changed: CredentialRequest) => {
     if (isUnread) {
       unsaved.clear();
@@ -119,7 +124,7 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
     }
     const asked = flow.edits ? readRefusal(answer, changed, forms, of) : undefined;
     if (asked?.asks === 'documents') return setDemand(asked);
-    if (!asked?.of) return tellNotSaved(answer);
+    if (!asked?.of) return tellFailure(answer);
     const text = await messageOf(flow, 'DEPENDENTE_CAMPOS_OBRIGATORIOS');
     await showRequestText(text, order, {
       messageDescription: `${fullName(asked.of) || 'Dependente'}: ${text.messageDescription}`,
@@ -127,8 +132,8 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
   };
 
   /**
-   * Saves the page and leads on. Whoever is `leaving` saves it unfinished or not, and without the files that a bad line
-   * holds up: this gives whether all of it got through.
+   * Saves the page, and leads on unless the person is `leaving`. Then the page may be unfinished, and is saved even if some
+   * files can't be sent. Returns whether everything got through.
    */
   const save = async (leaving: boolean) => {
     setBusy(true);
@@ -142,19 +147,19 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
     const saved = await saveRequest(changed, leaving || !!of, key);
     if (saved.order) onKept?.(saved.order);
     else if (!leaving) return void (await answerTo(saved, changed));
-    else if (!saved.isUnread) return void (await tellNotSaved(saved.answer));
+    else if (!saved.isUnread) return void (await tellFailure(saved.answer));
     if (unsent.length) return void (await tellUnsent(unsent, restIsSaved));
-    // The request holds what was typed: the page shows it from there.
+    // From now on the page shows what the request holds.
     forgetAll();
     setDemand(undefined);
-    if (!leaving) await lead(saved.order!);
+    if (!leaving) await leadOn(saved.order!);
     return true;
   };
 
   const onNext = once(async () => {
     const checked = check ? await check() : true;
     if (typeof checked === 'object') return setDemand(checked);
-    // Of the holder, a change of data needs only what the server asks for.
+    // In a change of data the server asks for the holder's documents itself, when it wants some.
     const needed = flow.edits && !of ? [] : own;
     if (checked && (await hasAll(flow, missingIn(needed)))) await save(false);
   });
@@ -168,7 +173,7 @@ export function useStepSave({ step, check, papers = [], uploads = [], fill, of, 
     if (choice === 'action' && (await save(true))) showOnly(routesName.homePage);
   });
 
-  /** For every way out of the page that saves nothing by itself. */
+  /** For every other way out of the page: asks whether to save first. */
   const leave = (go: () => unknown) =>
     once(async () => {
       const choice = unsaved.size ? await showDialog(saveFirst) : 'close';
