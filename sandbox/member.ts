@@ -22,7 +22,7 @@ declare module './state.ts' {
       wrongAnswers: Record<number, number>;
       /** Photos cut anew, by credential. */
       photos: Record<number, { foto: string; at: number }>;
-      /** Whose credential somebody does not see: "viewer-seen". */
+      /** Pairs "viewer-seen": the viewer does not see the other one's credential. */
       hidden: string[];
       /** When the newest notification was sent, and which ones somebody has read, by CPF. */
       notifiedAt: number;

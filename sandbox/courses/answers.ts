@@ -34,7 +34,7 @@ function recordIn(text: string): Record<string, unknown> {
   }
 }
 
-/** Takes the answers to one questionnaire, or the agreement to the term; or a file that answers a question. */
+/** Takes the answers to a questionnaire, the consent to the terms, or a file that answers a question. */
 function answer(call: Call) {
   const plan = askedPlan(call);
   const requirement = requirementsOf(plan).find(({ id }) => String(id) === call.params.id);

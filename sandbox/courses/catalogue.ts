@@ -18,14 +18,14 @@ export function planOf(id: unknown) {
 /** The class that a path names. */
 export const askedPlan = ({ params }: Call) => planOf(params.course);
 
-/** The places of a class that nobody has yet: those that are open, and those to come. */
+/** The free places of a class: those that are open now, and those that will be. */
 export function placesLeft({ state }: Pick<Call, 'state'>, { id, places, toCome = 0 }: Plan) {
   const taken = state.courses.subscriptions.filter(({ course, removedAt }) => course === id && !removedAt);
   const all = Math.max(0, places + toCome - taken.length);
   return { all, open: Math.max(0, places - taken.length) };
 }
 
-/** What one may look for besides names, units and categories. */
+/** The traits that the filter offers. */
 const traits = ['Presencial', ...Object.keys(hours), 'Gratuito'].map((descricao, i) => ({
   id: i + 1,
   descricao,
@@ -129,7 +129,7 @@ function details(call: Call, plan: Plan) {
     informativo: `<p>${plan.descricao} As aulas são em grupo, com educadores da unidade, e não é preciso ter experiência.</p><p>Venha com roupa confortável e chegue dez minutos antes. Quem falta a três aulas seguidas sem avisar perde a vaga.</p>`,
     cabecalho: `<b>${plan.titulo}</b> na unidade ${unitName(plan.uo)}`,
     turmaPrecos: priceClasses(plan),
-    // A single one comes without its list.
+    // A single price comes without a list around it.
     tabelaDePrecos: { TABELA_PRECO: { VALORES: prices.length > 1 ? prices : prices[0] } },
     campoObservacao: plan.observation && { titulo: plan.observation, quantidadeCaracteres: 200 },
     termoAdesao: termOf(plan) && `${call.origin}/membro/inscricoes-online/termos/${plan.id}`,

@@ -62,7 +62,7 @@ function subscribe(call: Call) {
     throw new Refusal(409, 'COD_INSCRICAO_PRE_REQUISITO_PENDENTE', { mensagem });
   }
   if (plan.soldOut) throw soldOut();
-  // It says yes, and means no.
+  // A code of success, with a text that says no.
   if (person.credenciado?.validadeExpirada) {
     return { cod: 'INSCRICAO_CURSO_OK', mensagem: 'Credencial expirada.' };
   }
@@ -103,7 +103,7 @@ function subscribe(call: Call) {
   };
 }
 
-/** Who can be subscribed, and the subscription itself, for whoever's turn it is. */
+/** Who of the family can be enrolled, and the enrolment itself. Both only in one's turn. */
 export const enrolment: Route[] = [
   route('GET', 'inscricoes-online/listar-dependentes', (call) => {
     checkTurn(call, planOf(call.query.get('idTurma')));

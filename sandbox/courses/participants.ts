@@ -2,13 +2,13 @@ import { type Call, incomplete } from '../frame.ts';
 import type { Person } from '../people.ts';
 import { editable, familyOf, isHolder, personOf } from '../whoIs.ts';
 
-/** Whom somebody may subscribe: the holder everybody of the family, others themselves. */
+/** Whom a person may enrol: the holder all of the family, others only themselves. */
 export function subscribable(call: Call) {
   const me = personOf(call);
   return isHolder(me) ? familyOf(call.state, me) : [me];
 }
 
-/** Somebody without a CPF goes by that of who is logged in. */
+/** For somebody without a CPF, that of the logged-in person is sent. */
 export const cpfOf = (call: Call, person: Person) => person.cpf || personOf(call).cpf;
 
 /** The person that a request names: a member by the credential, a visitor by the CPF alone. */

@@ -12,22 +12,22 @@ export type Plan = {
   classificacao: string;
   days: string;
   hours: keyof typeof hours;
-  /** What one may choose to pay, in reais, by its name. */
+  /** The prices to choose from, in reais, by their names. */
   prices: Record<string, number>;
   places: number;
   /** Places that are still to be opened. */
   toCome?: number;
   isClosed?: true;
 
-  /** The places in the queue that one passes until it is one's turn. */
+  /** The places in the queue that are shown one after the other, until it is the person's turn. */
   queue?: number[];
   /** The queue lets nobody in. */
   isBlocked?: true;
-  /** Somebody else takes the last place, and when. */
+  /** When somebody else takes the last place. */
   soldOut?: 'inQueue' | 'atConfirmation';
-  /** What it asks for is seen to at the unit's desk. */
+  /** What the class asks for is not answered in the app, but at the unit's desk. */
   atDesk?: true;
-  /** What it asks for can't be read. */
+  /** The questions come in a form that can't be read. */
   isBroken?: true;
   /** A question that is answered in one's own words. */
   observation?: string;
@@ -155,7 +155,7 @@ const special = (
   ...more,
 });
 
-/** The classes that show what can happen on the way to a subscription. No other class has their names. */
+/** Each of these classes shows one thing that can happen during an enrolment. No other class has their names. */
 export const specialPlans = [
   special(101, 'Violão', 'MÚSICA', 'Vila Aurora', 'sem fila, grátis e em um passo', {
     prices: { 'Para todas as pessoas': 0 },

@@ -31,7 +31,7 @@ function queueStatus(call: Call, plan: Plan) {
   return { status, posicao, filaDeInscricao: { id: mine.id, posicao, liberado: status === 'LIBERADO' } };
 }
 
-/** Only somebody whose turn it is subscribes anybody. A place that is named must be the present one. */
+/** Refuses a request outside of the person's turn, or with the number of an earlier place. */
 export function checkTurn(call: Call, plan: Plan, named?: unknown) {
   const { mine, status } = standing(call, plan);
   if (status === 'ESGOTADO') throw soldOut();
@@ -47,7 +47,7 @@ function leave(call: Call, plan: Plan) {
   return hadPlace;
 }
 
-/** The virtual queue of a class. Whoever enters it anew waits anew. */
+/** The queue of a class. To enter it again means to wait again. */
 export const queue: Route[] = [
   route('POST', 'inscricoes-online/cursos/{course}/participar-inscricao-online', (call) => {
     const plan = askedPlan(call);
@@ -65,7 +65,7 @@ export const queue: Route[] = [
     return queueStatus(call, plan);
   }),
   route('GET', 'inscricoes-online/cursos/{course}/fila', (call) => queueStatus(call, askedPlan(call))),
-  /** This service says with a success status, and in one word, that there was no place to give back. */
+  /** That there was no place to give back is told with a success status too, in one word. */
   route(
     'DELETE',
     'inscricoes-online/cursos/{course}/fila',

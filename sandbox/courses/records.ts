@@ -4,7 +4,7 @@ export type Place = {
   course: number;
   owner: string;
   since: number;
-  /** Somebody was subscribed with it: what follows, as the payment, needs no free place any more. */
+  /** Somebody was enrolled with it. What follows, such as the payment, needs no free place in the class. */
   isUsed?: true;
 };
 
@@ -16,9 +16,9 @@ export type Subscription = {
   /** When it was made, and when it was cancelled: local times without a zone. */
   madeAt: string;
   removedAt?: string;
-  /** Null as long as nobody has said what it costs. */
+  /** Null if the price is not known. */
   valor: number | null;
-  /** What has to be paid for it; once it is, the subscription stands. */
+  /** The number of the charge. The subscription is confirmed once that is paid. */
   charge?: number;
   situacao: 'inscrito' | 'confirmada' | 'liberado' | 'pendente' | 'removido';
   subSituacao?: string;
@@ -27,7 +27,7 @@ export type Subscription = {
   isFixed?: true;
 };
 
-/** What somebody answered to one of the things that a class asks for. */
+/** A person's answers to one of the requirements of a class. */
 export type Answers = { course: number; requirement: number; owner: string; given: Record<string, unknown> };
 
 declare module '../state.ts' {

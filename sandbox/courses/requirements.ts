@@ -36,7 +36,7 @@ const yesOrNo = (id: string, titulo: string): Question => ({
   ...needed,
 });
 
-/** The older pages write letters with accents as their numbers. */
+/** Writes letters with accents as escape codes, as older texts of the organisation do. */
 const numbered = (text: string) =>
   text.replace(/[^\x20-\x7e]/g, (letter) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
@@ -161,7 +161,7 @@ export const termOf = (plan: Plan) => (requirementsOf(plan).some(isTerm) ? term 
 /** What must be answered before a subscription: all but texts to read. */
 export const isAsked = (requirement: Requirement) => isTerm(requirement) || requirement.tipo === 'json';
 
-/** The questions that must be answered. Some sections only follow a "Sim". */
+/** The questions that must be answered. Some sections only count after a "Sim". */
 export function neededQuestions({ id }: Requirement, given: Record<string, unknown>): Question[] {
   const sections = questionnaires[id];
   if (!sections) return [{ id: 'aceite', titulo: '', tipo: 'CHECK_BOX_UNICO' }];

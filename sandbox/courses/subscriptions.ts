@@ -7,7 +7,7 @@ import { periodOf, planOf, suits } from './catalogue.ts';
 import { subscribable } from './participants.ts';
 import type { Subscription } from './records.ts';
 
-/** Where a subscription stands: what was paid for it decides. */
+/** How a subscription stands; that depends on its payment. */
 function situationOf(
   { state }: Call,
   { removedAt, charge, situacao, subSituacao }: Subscription,
@@ -87,7 +87,6 @@ function isAsked(call: Call, subscription: Subscription) {
 
 const path = 'inscricoes-online/inscricoes';
 
-/** The subscriptions of a family. */
 export const subscriptions: Route[] = [
   route('GET', path, (call) =>
     mySubscriptions(call)

@@ -20,7 +20,7 @@ const resendAfter = 10 * SECOND;
 const expiresAfter = 10 * 60 * SECOND;
 const mostTries = 5;
 
-/** A new number or address needs more than a name: answered questions, or a log-in, on this device. */
+/** A new contact is only taken from somebody who has answered the security questions or logged in on this device. */
 function mayChangeContacts({ state, headers }: Call, person: Person) {
   const isHere = ({ deviceId }: { deviceId: string }) => deviceId === headers.get('device-id');
   const proofs = state.member.proofs.filter(({ credencial }) => credencial === person.credencial);
@@ -73,7 +73,7 @@ export const codes = channels.flatMap(({ channel, prefix, field, read, stored, w
         tries: 0,
         used: false,
       });
-      // Eleven characters, as long as a mobile number: the middle ones are nobody's business.
+      // Eleven characters, as long as a mobile number, with the middle ones hidden.
       return {
         cod: 'COD_SUCESSO',
         ...(channel === 'sms' && { celular: to.replace(/^(..).*(....)$/, '$1*****$2') }),

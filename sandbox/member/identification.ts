@@ -3,7 +3,7 @@ import type { Person } from '../people.ts';
 import type { State } from '../state.ts';
 import { byCpf, byCredential, digitsOf, phoneOf } from '../whoIs.ts';
 
-/** What somebody may learn who only knows a number or an address: the contacts stay covered. */
+/** What anybody may learn who knows a number or an e-mail address: the contacts are masked. */
 function introduce(state: State, person: Person | undefined, unknown: string) {
   if (!person) throw new Refusal(404, unknown);
   const { recusa, senha, credencial, visitante, nome, cpf, email } = person;

@@ -1,7 +1,7 @@
 import { Refusal, route } from '../frame.ts';
 import { familyOf, isHolder, personOf, relative } from '../whoIs.ts';
 
-/** Who of a family group sees whose credential. */
+/** Who of a family sees whose credential. */
 export const visibility = [
   route('GET', 'visibilidade/configuracao', (call) => {
     const person = personOf(call);
@@ -26,7 +26,7 @@ export const visibility = [
     const person = personOf(call);
     const viewer = relative(call, credencialDoVisualizador);
     const seen = relative(call, credencialDoVisualizavel);
-    // The holder decides everything; a dependent shows or hides the own credential, and may look away.
+    // The holder decides for all. A dependent decides who sees their own credential, and may hide others from their own view.
     const mayDecide = isHolder(person) || person === seen || (person === viewer && !mostrar);
     if (!mayDecide) throw new Refusal(403, 'COD_SEM_PERMISSAO');
     const entry = `${viewer.credencial}-${seen.credencial}`;

@@ -17,7 +17,7 @@ export const visitors = [
     const known = byCpf(state, cpf);
     if (known?.credencial || known?.senha) throw new Refusal(409, 'COD_CPF_JA_CADASTRADO');
 
-    // Without a password nobody has used the registration yet: whoever comes back corrects it.
+    // Without a password the registration has never been used: signing up again corrects it.
     const person: Person = {
       about: 'Cadastro feito no aplicativo.',
       nome: nome.toUpperCase(),
@@ -38,7 +38,7 @@ export const visitors = [
       notificacoes: 0,
       aceitouTermoDeVacinacao: true,
     };
-    // Codes that went to the contacts before prove nothing of these.
+    // Codes that were sent to the old contacts don't count for the new ones.
     state.member.codes = state.member.codes.filter((code) => code.cpf !== cpf);
     if (known) Object.assign(known, person);
     else state.people.push(person);

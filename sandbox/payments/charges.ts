@@ -5,7 +5,7 @@ import { unitName } from '../units.ts';
 import { familyOf, ownerKey, personOf } from '../whoIs.ts';
 import type { Charge, PaymentOrder } from './records.ts';
 
-/** Puts something before a person to pay. Whoever adds it keeps the number, and asks `paymentOf` what became of it. */
+/** Adds something that a person has to pay, and gives its number. `paymentOf` tells whether it was paid. */
 export function addCharge({ payments }: State, charge: Omit<Charge, 'id'>) {
   const id = payments.nextId++;
   payments.charges.push({ ...charge, id });
@@ -14,11 +14,11 @@ export function addCharge({ payments }: State, charge: Omit<Charge, 'id'>) {
 
 const isOver = ({ situacao }: PaymentOrder) => situacao === 'REJEITADO' || situacao === 'CANCELADO';
 
-/** The order that pays a charge; "PAGO" once the money is there. None as long as nobody has begun to pay. */
+/** The order that pays a charge: "PAGO" once the money is there, nothing before somebody has begun to pay. */
 export const paymentOf = ({ payments }: State, charge: number) =>
   payments.orders.find((order) => order.charges.includes(charge) && !isOver(order));
 
-/** Nobody has to pay for what was cancelled. Money that came for it alone is given back. */
+/** Cancels a charge. Money that was paid for it alone is given back. */
 export function cancelCharge(state: State, id: number) {
   state.payments.charges.find((charge) => charge.id === id)!.isCancelled = true;
   const order = paymentOf(state, id);

@@ -21,7 +21,7 @@ const methods: [codigo: string, nome: string, tipo: Method, picture: keyof typeo
   ['VISA_ELECTRON', 'Visa Electron', 'DEBITO', 'visa'],
 ];
 
-/** A typed card says only by its brand whether it is a debit card. */
+/** Only the code of the brand tells whether a typed card is a debit card. */
 export const methodOf = (brand: unknown): 'CREDITO' | 'DEBITO' =>
   methods.some(([codigo, , tipo]) => codigo === brand && tipo === 'DEBITO') ? 'DEBITO' : 'CREDITO';
 

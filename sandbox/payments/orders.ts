@@ -5,7 +5,7 @@ import { ownerKey, personOf } from '../whoIs.ts';
 import { dueTime, ownerOfCharge, totalOf } from './charges.ts';
 import type { Charge, PaymentOrder } from './records.ts';
 
-/** The number that people are told; the other one is for the servers. */
+/** The number that people see. The other one, `id`, is for requests. */
 export const numberOf = ({ id }: PaymentOrder) => 500_000 + id;
 
 export const chargesOf = ({ payments }: State, order: PaymentOrder) =>
@@ -35,7 +35,7 @@ export function makeOrder(
   return order;
 }
 
-/** The order that was asked for. The bank's word on a debit card shows only after a few looks. */
+/** The order that was asked for. A debit card's order shows the bank's decision only after it was read a few times. */
 export function lookAt(call: Call) {
   const order = myPayments(call).find(({ id }) => String(id) === call.params.id);
   if (!order) throw new Refusal(404, 'COD_PAGAMENTO_NAO_ENCONTRADO');
@@ -43,7 +43,7 @@ export function lookAt(call: Call) {
   return order;
 }
 
-/** The order with whoever has its token: a browser without a log-in. */
+/** The order that belongs to a token: the bank's pages open in a browser without a log-in. */
 export function orderByToken({ state, params }: Call) {
   const order = state.payments.orders.find(({ token }) => token === params.token);
   if (!order) throw new Refusal(404, 'COD_PAGAMENTO_NAO_ENCONTRADO');

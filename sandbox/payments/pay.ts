@@ -6,10 +6,10 @@ import { makeOrder, numberOf, slipAddress } from './orders.ts';
 import type { Method, PaymentOrder } from './records.ts';
 import { myCards, saveCard } from './savedCards.ts';
 
-/** How many looks at a debit card's order it takes until the bank's word shows. */
+/** How often a debit card's order has to be read until it shows the bank's decision. */
 const LOOKS = 3;
 
-/** What was asked for, if all of it can be paid now and in this way. */
+/** The charges that the request names, if all of them can be paid now and in this way. */
 function payable(call: Call, meio: Method) {
   const { itens = [], valor_total } = call.body.pedido ?? {};
   const asked = new Map<string, number>(

@@ -5,7 +5,7 @@ export type Charge = {
   id: number;
   /** Whose it is; everybody of the family may pay it. */
   owner: string;
-  /** What stands before the person's name: "Mensalidade". */
+  /** Such as "Mensalidade". It stands before the person's name. */
   tipo: string;
   nome: string;
   uo: number;
@@ -30,9 +30,9 @@ export type PaymentOrder = {
   /** Online, or at a unit. */
   origem: 'CRD' | 'PDV';
   observacao?: string;
-  /** Opens its bank slip and the bank's page, which know no log-in. */
+  /** Opens its bank slip and the bank's page, which have no log-in. */
   token: string;
-  /** For a debit card: whether its holder agreed, and how many more looks at the order until that shows; 0: never. */
+  /** For a debit card: whether its holder agreed, and how often the order is still read until that shows; 0: never. */
   bank?: { agreed: boolean; looks: number };
 };
 

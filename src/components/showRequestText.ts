@@ -1,7 +1,7 @@
 import { showDialog } from '#/contexts/dialogs';
 import { fill, type Text } from '#/store/displayForm';
 import type { DialogContent } from '#/utils/dialogContent';
-import { type RequestSummary, orderValues } from '#/utils/orderStatus';
+import { orderValues, type RequestSummary } from '#/utils/orderStatus';
 
 /** These texts also name their values without the "$". */
 const withSigns = (text: string) =>

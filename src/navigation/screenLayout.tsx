@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Boundary } from '#/components/Boundary';
 import { Loading } from '#/components/Loading';
 import { ScreenApology } from '#/components/ScreenApology';
-import { whereToStart } from '#/screens/Splash/start';
+import { whereToStart } from '#/screens/Splash/whereToStart';
 import { showOnly } from '#/utils/navigation';
 
 const goHome = async () => showOnly(await whereToStart());

@@ -1,3 +1,5 @@
+import { DDMMYYY_Validation } from '#/utils/validations';
+
 type DateInput = Date | number | string | undefined;
 
 const DEFAULT_PATTERN = 'dd/MM/yyyy, HH:mm';
@@ -63,6 +65,10 @@ const midnight = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), d
 
 /** "2023-05-07", the local day. */
 export const formatDateSendApi = (date: Date) => format(date, 'yyyy-MM-dd');
+
+/** "07/05/2023", as people type it, as "2023-05-07"; empty as long as no such day is complete. */
+export const storedDay = (typed: string) =>
+  DDMMYYY_Validation(typed) ? typed.split('/').reverse().join('-') : '';
 
 export const dateUtils = {
   /** "2023-05-07" as 07.05.2023. */

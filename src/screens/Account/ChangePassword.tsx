@@ -22,7 +22,7 @@ const isWrongPassword = (answer: Answer) =>
 
 export default function ChangePassword() {
   const [refusal, setRefusal] = useState('');
-  /** A new password that was sent without an answer: it may count already. */
+  /** A new password whose answer got lost: it may be valid already. */
   const unanswered = useRef('');
   const form = useForm(
     { current: '', next: '', confirmation: '' },
@@ -53,7 +53,7 @@ export default function ChangePassword() {
         const answer = await change(current);
         return unanswered.current && isWrongPassword(answer) ? change(unanswered.current) : answer;
       },
-      // Only whoever knows the password that counts can change it.
+      // If the new password can be "changed" to itself, it is the valid one.
       look: async () => {
         const answer: Answer = await change(next);
         return isUnanswered(answer)

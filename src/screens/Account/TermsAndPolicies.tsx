@@ -7,7 +7,6 @@ import { useAnswer } from '#/services/query';
 import { termsOfUse } from '#/store/terms';
 import { strings } from '#/utils/strings';
 
-/** The terms in force, for the kind of person who is logged in. */
 export default function TermsAndPolicies() {
   const terms = useAnswer(termsOfUse);
   useEffect(() => {

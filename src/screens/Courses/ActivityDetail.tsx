@@ -16,10 +16,10 @@ import { useAnswer } from '#/services/query';
 import { credentialType } from '#/utils/credentialType';
 import { theme } from '#/utils/theme';
 
-/** What details without a class come to. */
+/** An answer without a class counts as none. */
 const noAnswer = { kind: 'noAnswer', reason: 'connection' } as const;
 
-/** A class of the catalogue, and the way to enrol. */
+/** One class of the catalogue, with the button that begins an enrolment. */
 export default function ActivityDetail() {
   const navigation = coursesStack.useNavigation();
   const { activity } = coursesStack.useParams('activityDetail');

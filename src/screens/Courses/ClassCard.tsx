@@ -6,14 +6,13 @@ import { ClassTimes } from '#/screens/Courses/ClassTimes';
 import type { ActivityItem } from '#/services/onlineSubscriptions';
 import { unitName } from '#/utils/unitName';
 
-/** The tags that say whether there are places. */
+/** Tags about free places; the card shows them as its state. */
 const vacancies: Record<string, StateStripProps['state']> = {
   'Vagas Abertas': 'done',
   'Vagas Futuras': 'open',
   'Vagas Esgotadas': 'off',
 };
 
-/** A class in the catalogue. */
 export function ClassCard({ activity, onPress }: { activity: ActivityItem; onPress: () => unknown }) {
   const { cursoTitulo, unidadeNome, descricao, turmaDias, turmaTags, turmaClassificacao } = activity;
   const tags = turmaTags ?? [];

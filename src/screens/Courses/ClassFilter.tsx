@@ -31,7 +31,7 @@ function monthsAgo(months: number) {
   return formatDateSendApi(day);
 }
 
-/** What the catalogue, or the list of subscriptions, is narrowed to. Each touch counts at once. */
+/** The filter of the catalogue or of the subscriptions. Every touch counts at once; "Filtrar" only shows the list. */
 export default function ClassFilter() {
   const navigation = coursesStack.useNavigation();
   const { isMySubscriptions } = coursesStack.useParams('filter');

@@ -1,7 +1,6 @@
 import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 
-/** The days and times of a class. */
 export const ClassTimes = ({ children }: { children: string | undefined }) => (
   <Plate feature="courses" icon="calendar-days">
     <RichText>{children}</RichText>

@@ -7,7 +7,6 @@ import { coursesStack } from '#/screens/Courses/coursesStack';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';
 
-/** The units whose classes the catalogue shows. */
 export default function CourseUnits() {
   const navigation = coursesStack.useNavigation();
   const parameters = useAnswer(onlineSubscriptionsService.getParamsFilter);

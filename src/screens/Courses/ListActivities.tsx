@@ -28,13 +28,13 @@ function forgetCourses() {
   classesQuery.setState(everything, true);
 }
 
-/** The courses and workshops that one can subscribe to. */
+/** The catalogue of courses and workshops. */
 export default function ListActivities() {
   const navigation = coursesStack.useNavigation();
   const { data: parameters } = useAnswer(onlineSubscriptionsService.getParamsFilter);
   const open = (activity: ActivityItem) => navigation.navigate('activityDetail', { activity });
   useLinkedClass(open);
-  // It lies below the other screens: whoever leaves it has left them all.
+  // This screen lies below all others of the flow, and closes last.
   useFlowEnd(forgetCourses);
 
   return (
@@ -79,7 +79,7 @@ function Categories({ all = [] }: { all?: { id: Id; descricao: string }[] }) {
   );
 }
 
-/** A link to the catalogue may name a class, which opens once. */
+/** A link may name a class: it opens once the catalogue has come. */
 function useLinkedClass(open: (activity: ActivityItem) => void) {
   const navigation = coursesStack.useNavigation();
   const { classId } = coursesStack.useParams('listActivities');
@@ -94,7 +94,6 @@ function useLinkedClass(open: (activity: ActivityItem) => void) {
   }, [linked]);
 }
 
-/** No class has what was looked for. */
 function NothingFound() {
   const { title, text } = useScreenText(NOT_FOUND, 'onlineSubscriptionMessages');
   const more = useScreenText(`${NOT_FOUND}_SAIBA_MAIS`, 'onlineSubscriptionMessages');

@@ -14,7 +14,7 @@ const kinds: Record<string, { label: string; badge: BadgeName }> = {
   MEIA: { label: 'MEIA', badge: 'inscriptionMeia' },
 };
 
-/** What a class costs whom. Of several prices for one kind of visitor the first counts. */
+/** What a class costs each kind of visitor. If a kind has several prices, the first one is shown. */
 export function PriceClasses({ prices }: { prices: PriceClass[] }) {
   const first = prices.filter(({ tipo }, i) => prices.findIndex((one) => one.tipo === tipo) === i);
   return (
@@ -26,7 +26,7 @@ export function PriceClasses({ prices }: { prices: PriceClass[] }) {
   );
 }
 
-/** A touch tells for whom it is. */
+/** Touch it to read who pays this price. */
 function PriceBadge({ price: { tipo, preco, tooltip = '' } }: { price: PriceClass }) {
   const { label = '', badge } = kinds[tipo] ?? {};
   const { press } = usePress(() => showDialog({ title: label, messageDescription: tooltip }));

@@ -3,7 +3,6 @@ import { AgeRating } from '#/components/AgeRating';
 import { type Tag, TagList } from '#/components/TagChips';
 import { theme } from '#/utils/theme';
 
-/** For whom a class is, and what it is like. */
 export function Traits({ rating, tags }: { rating: string | undefined; tags: Tag[] | undefined }) {
   return (
     <View style={styles.row}>

@@ -4,10 +4,10 @@ import { type ActivityItem, onlineSubscriptionsService as service } from '#/serv
 import { listing } from '#/services/pages';
 import { anyAnswer } from '#/services/query';
 
-/** What the catalogue is narrowed to. */
+/** What the person searches and filters the catalogue by. */
 export const classesQuery = listQuery();
 
-/** The chosen units, and before them the regions of which every unit is chosen. */
+/** The chosen units. A region whose units are all chosen is sent as well, and comes first. */
 async function unitsAsked(chosen: ListQuery['units']) {
   const parameters = chosen.length ? await anyAnswer(service.getParamsFilter) : undefined;
   const regions = parameters?.['unidades-grupos'] ?? [];
@@ -15,13 +15,13 @@ async function unitsAsked(chosen: ListQuery['units']) {
   return [...whole.map(({ id }) => id), ...chosen].join();
 }
 
-/** Whether there are places, or some to come. */
+/** Whether a class has free places, or will have some. */
 export const hasPlaces = ({ vagasDisponiveis = 0, vagasALiberar = 0 }: ActivityItem) =>
   vagasDisponiveis > 0 || vagasALiberar > 0;
 
 const isOpen = (activity: ActivityItem) => activity.finalizarFila === false && hasPlaces(activity);
 
-/** The classes that one can subscribe to, in one answer. Full ones are held back as long as there are others. */
+/** The catalogue. The server sends all classes at once; the full ones wait for "Ver mais", unless all are full. */
 export const classList = listing(
   'classes',
   async ({ search, tab, units, filters }: ListQuery, full: ActivityItem[] | undefined, signal) => {

@@ -1,4 +1,4 @@
-/** Codes of the servers that are texts as well. */
+/** Codes that the enrolment server sends. Each is also the code of the text that explains it. */
 export const BLOCKED = 'COD_INSCRICAO_FILA_BLOQUEADO';
 export const SOLD_OUT = 'COD_INSCRICAO_FILA_VAGAS_ESGOTADAS';
 export const UNREADABLE = 'COD_INSCRICAO_FILA_CONSULTA_ERRO';

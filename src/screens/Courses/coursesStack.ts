@@ -2,13 +2,13 @@ import { stackOf } from '#/contexts/useParams';
 import type { MemberPayment } from '#/screens/Paying/memberPayments';
 import type { ActivityItem, CourseDetails, SubscriptionItem } from '#/services/onlineSubscriptions';
 
-/** The screens behind "Cursos e oficinas". What an enrolment's screens share stands in one record, `useEnrolment`. */
+/** The screens behind "Cursos e oficinas". Those of an enrolment share the record `useEnrolment`. */
 export const coursesStack = stackOf<{
   /** `classId` comes from a link, which opens that class. */
   listActivities: { classId?: string } | undefined;
   GenericFilterUnits: undefined;
   activityDetail: { activity: ActivityItem };
-  /** A visitor tells how old they are. */
+  /** Asks visitors for their birth date. */
   queue: { activity: ActivityItem; details: CourseDetails };
   inscriptionQueue: undefined;
   dependentsActivityInscription: undefined;

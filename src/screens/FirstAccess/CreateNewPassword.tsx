@@ -7,7 +7,7 @@ import { useRefusal } from '#/screens/Login/useRefusal';
 import { useScreenText } from '#/store/texts';
 import { missingInPassword } from '#/utils/validations';
 
-/** The last step of every road to a password. */
+/** Here a password is set, for the first time or because the old one was forgotten. */
 export default function CreateNewPassword() {
   const { title, text, button } = useScreenText('TELA_CADASTRAR_NOVA_SENHA');
   const enterWith = useNewPassword();

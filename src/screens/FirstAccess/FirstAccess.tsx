@@ -5,7 +5,7 @@ import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
-/** What a first access needs. */
+/** Tells what is needed for a first access. */
 export default function FirstAccess() {
   const navigation = useNavigation();
   const params = useParams(routesName.firstAccess);

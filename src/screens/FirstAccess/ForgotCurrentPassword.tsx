@@ -13,13 +13,13 @@ import { useScreenText } from '#/store/texts';
 import { maskEmail, maskPhone } from '#/utils/maskContact';
 import { routesName } from '#/utils/routesName';
 
-/** Refusals after which the questions can't be asked again from here. */
+/** After these refusals the security questions can't be asked again. */
 const final = ['COD_TENTATIVAS_EXCEDIDAS', 'COD_ERRO_INTERNO'];
 
 const unreachable =
   'O seu cadastro não tem celular nem e-mail para receber um código. Vamos confirmar de outro jeito que é você.';
 
-/** Where to send the code that leads to a new password, or to the first one. */
+/** Where should the code go that leads to a new password, or to the first one? */
 export default function ForgotCurrentPassword() {
   const navigation = useNavigation();
   const { userData } = useParams(routesName.forgotCurrentPassword);
@@ -52,10 +52,10 @@ export default function ForgotCurrentPassword() {
     navigation.navigate(routesName.smsCodeConfirmation, { oneCode: true, userData });
   };
 
-  /** Nobody has used a visitor's registration without a password yet: mistyped contacts are corrected by a new one. */
+  /** A visitor without a password has never used the registration: a new one can correct mistyped contacts. */
   const canSignUpAgain = !userData.credencial && !userData.possuiSenha && !!userData.cpf;
 
-  /** The contacts on record are not, or no longer, this person's. */
+  /** Called when the contacts on record are not the person's own, or there are none. */
   const contactsChanged = async () => {
     if (canSignUpAgain)
       return navigation.navigate(routesName.newUserRegistration, { userCPF: userData.cpf! });

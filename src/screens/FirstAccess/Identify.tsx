@@ -7,7 +7,7 @@ import { useParams } from '#/contexts/useParams';
 import { DocumentKind } from '#/screens/Login/DocumentKind';
 import { digitsOf, identifierMethods } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import { tellUnknownCpf } from '#/screens/Login/unknownCpf';
+import { tellUnknownCpf } from '#/screens/Login/tellUnknownCpf';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';

@@ -5,7 +5,7 @@ import { useScreenText } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 import { site } from '#/utils/site';
 
-/** No code can reach this person: a unit can help. */
+/** For somebody whom no code can reach: says that a unit can help. */
 export default function MyContactsChanged() {
   const { userData } = useParams(routesName.myContactsChanged);
   const { title, text, button } = useScreenText('TELA_AVISO_MEUS_CONTATOS_MUDARAM');

@@ -7,9 +7,10 @@ import { signUpVisitor } from '#/screens/FirstAccess/signUpVisitor';
 import { useSignUpForm } from '#/screens/FirstAccess/useSignUpForm';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { useScreenText } from '#/store/texts';
+import { storedDay } from '#/utils/dateUtils';
 import { masks, phoneMask } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
-import { DDMMYYY_Validation, validateCPF, validateEmail, validatePhoneNumber } from '#/utils/validations';
+import { validateCPF, validateEmail, validatePhoneNumber } from '#/utils/validations';
 
 declare global {
   namespace ReactNavigation {
@@ -18,9 +19,6 @@ declare global {
     }
   }
 }
-
-/** "31/12/1999" as the server writes it. */
-const isoDate = (typed: string) => typed.split('/').reverse().join('-');
 
 const empty = {
   nome: '',
@@ -33,7 +31,7 @@ const empty = {
   autorizoEmail: false,
 };
 
-/** Somebody the organisation does not know yet becomes a visitor. */
+/** The sign-up of a visitor who came from the log-in (`UserIdentification`). */
 export default function NewUserRegistration() {
   const navigation = useNavigation();
   const { userCPF } = useParams(routesName.newUserRegistration);
@@ -47,10 +45,7 @@ export default function NewUserRegistration() {
     {
       nome: needed(() => true, 'texto17'),
       sobrenome: needed(() => true, 'texto17'),
-      dataNascimento: needed(
-        (date) => DDMMYYY_Validation(date) && new Date(isoDate(date)) < new Date(),
-        'texto16',
-      ),
+      dataNascimento: needed((date) => new Date(storedDay(date)) < new Date(), 'texto16'),
       cpf: needed(validateCPF, 'texto14'),
       celular: needed(validatePhoneNumber, 'texto15'),
       email: needed(validateEmail, 'texto13'),
@@ -64,7 +59,7 @@ export default function NewUserRegistration() {
       autorizacaoContato: { email: values.autorizoEmail, sms: values.autorizoSMS },
       celular: values.celular.replace(/\D/g, ''),
       cpf: values.cpf,
-      dataNascimento: isoDate(values.dataNascimento),
+      dataNascimento: storedDay(values.dataNascimento),
       email: values.email,
       nome: `${values.nome.trim()} ${values.sobrenome.trim()}`,
     });

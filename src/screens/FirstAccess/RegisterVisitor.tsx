@@ -13,7 +13,7 @@ import { wrongPhone } from '#/utils/wrongPhone';
 
 const required = '*Campo obrigatório';
 
-/** The sign-up of the first-access road: a name and a mobile number. */
+/** The sign-up of a visitor who came from the first access (`Identify`): a name and a mobile number. */
 export default function RegisterVisitor() {
   const navigation = useNavigation();
   const params = useParams(routesName.registerVisitor);

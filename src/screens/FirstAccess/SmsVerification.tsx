@@ -18,14 +18,14 @@ export default function SmsVerification() {
   );
   const tellWrongNumber = () => {
     if (hasCredential || hasPassword) return navigation.navigate(routesName.notMyNumber, params);
-    // Nobody has used this registration yet: a mistyped number is corrected by a new one.
+    // The registration has never been used: a new one can correct a mistyped number.
     navigation.dispatch(StackActions.popTo(routesName.registerVisitor, params));
   };
   return (
     <CodeConfirmation
       channel="sms"
       heading={{ title, lead: text('texto1'), sending: 'Estamos te enviando um SMS de confirmação!' }}
-      road={{ userData: hasCredential ? { credencial: credential } : { visitante: visitorId } }}
+      params={{ userData: hasCredential ? { credencial: credential } : { visitante: visitorId } }}
       onConfirmed={({ auth_token: token }) =>
         navigation.navigate(hasPassword ? routesName.createNewPassword : routesName.terms, {
           ...params,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useParams } from '#/contexts/useParams';
 import { toast } from '#/platform/toast';
-import { insist } from '#/screens/Login/lost';
+import { retryOnce } from '#/screens/Login/retryOnce';
 import { TermsPage } from '#/screens/Login/TermsPage';
 import { authenticationService } from '#/services/authentication';
 import { routesName } from '#/utils/routesName';
@@ -14,7 +14,7 @@ export default function Terms() {
 
   const accept = async () => {
     const body = hasCredential ? { credencial: credential } : { visitante: visitorId };
-    const answer = await insist(() => authenticationService.sync({ body, token }));
+    const answer = await retryOnce(() => authenticationService.sync({ body, token }));
     if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
       return toast(strings.requestError.unavailableService);
     }

@@ -1,4 +1,4 @@
-/** What travels along the first-access road; every screen hands on all that it got. */
+/** The parameters of all screens of the first access. Each hands on all that it got. */
 export type FirstAccessParams = {
   origin?: 'forgotPassword' | 'createPassword';
   hasPassword?: boolean;
@@ -7,7 +7,7 @@ export type FirstAccessParams = {
   credential?: number;
   visitorId?: number | string;
   cpf?: string;
-  /** Of the verified code. */
+  /** Proves that a code was right. */
   token?: string;
 };
 

@@ -3,14 +3,14 @@ import { authenticationService } from '#/services/authentication';
 import { mayBeDone } from '#/services/call';
 import { VisitorService, type VisitorSignUp } from '#/services/visitor';
 
-/** The number of a registration that was made although its answer got lost: it has the mobile number that was typed. */
+/** Looks for a registration whose answer got lost: it has the mobile number that was typed. */
 async function findVisitor({ cpf, celular }: VisitorSignUp) {
   const answer = await authenticationService.queryByCPF({ query: { cpf } });
   if (answer.kind !== 'accepted' || answer.data.celular?.slice(-4) !== celular.slice(-4)) return;
   return answer.data.visitante;
 }
 
-/** Registers a visitor. Gives the new visitor's number, or nothing once the person was told what happened. */
+/** Registers a visitor. Gives the new visitor's number; if there is none, it tells why. */
 export async function signUpVisitor(body: VisitorSignUp) {
   const answer = await VisitorService.singUpVisitor({ body });
   const data = answer.kind === 'accepted' ? answer.data : undefined;

@@ -3,9 +3,9 @@ import { beginSession } from '#/contexts/beginSession';
 import { showDialog } from '#/contexts/dialogs';
 import { useParams } from '#/contexts/useParams';
 import type { FirstAccessParams } from '#/screens/FirstAccess/firstAccessParams';
-import type { CodeRoad, ContactChange } from '#/screens/Login/codeChannels';
+import type { CodeParams, ContactChange } from '#/screens/Login/codeChannels';
 import { logIn } from '#/screens/Login/enter';
-import { insist } from '#/screens/Login/lost';
+import { retryOnce } from '#/screens/Login/retryOnce';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
 import { authenticationService, type LogInAnswer } from '#/services/authentication';
 import { type Answer, codeOf, mayBeDone } from '#/services/call';
@@ -17,8 +17,8 @@ import { strings } from '#/utils/strings';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** From the log-in's roads with `userData`, from the first access with its own parameters. */
-      createNewPassword: FirstAccessParams & Pick<CodeRoad, 'userData' | 'userDataChanged'>;
+      /** Screens of the log-in send `userData`, those of the first access their own parameters. */
+      createNewPassword: FirstAccessParams & Pick<CodeParams, 'userData' | 'userDataChanged'>;
     }
   }
 }
@@ -33,16 +33,16 @@ const contactsNotSaved = {
   closeButton: 'Entrar sem salvar',
 };
 
-/** Who gets the password, on either road. */
-const personOf = ({ userData, hasPassword, cpf, credential, visitorId }: FirstAccessParams & CodeRoad) =>
+/** Who gets the password, from either kind of parameters. */
+const personOf = ({ userData, hasPassword, cpf, credential, visitorId }: FirstAccessParams & CodeParams) =>
   userData ?? { possuiSenha: hasPassword, cpf, credencial: credential, visitante: visitorId };
 
-/** A verified code's token is good for some minutes. */
+/** The token of a code is valid for some minutes. */
 const isCodeOver = (answer: Answer) => answer.kind === 'refused' && answer.cod === 'COD_TOKEN_INVALIDO';
 
 /**
- * The end of every road to a password: creates it, logs in, sends changed contacts, opens the home page. What is
- * done stays done: another attempt repeats only what failed. Gives what there is to say below the password.
+ * Sets the password, logs in, sends changed contacts and opens the home page. After a failure, another try repeats only
+ * what has failed. Gives the error to show below the password, if there is one.
  */
 export function useNewPassword() {
   const params = useParams(routesName.createNewPassword);
@@ -55,7 +55,7 @@ export function useNewPassword() {
     const replace = () => authenticationService.forgotPassword({ token, body: { novaSenha: password } });
     if (person.possuiSenha || done.current.password) return replace();
     const answer = await authenticationService.createNewPassword({ token, body: { senha: password } });
-    // There may be one already: an earlier request created it, and only its answer got lost.
+    // An earlier request may have created one, and its answer got lost.
     const refused = codeOf(answer) === 'COD_ERRO_CRIAR_SENHA';
     return refused ? replace() : answer;
   };
@@ -74,20 +74,20 @@ export function useNewPassword() {
       }
       const isSet = answer.kind === 'accepted' && answer.data.cod === 'COD_SUCESSO';
       done.current = {};
-      // Without an answer, who can log in with the password has it.
+      // If the answer got lost, a log-in tells whether the password was set.
       if (!isSet && mayBeDone(answer)) await enter(password);
       if (!isSet && !done.current.session) return (await explain(answer)).messageDescription;
       done.current.password = password;
     }
     if (!done.current.session) {
       if (mayBeDone(await enter(password))) return notEntered;
-      // The verified code's token stands in where the log-in is refused.
+      // If the log-in is refused, the token of the code serves for the session.
       const { credencial, visitante } = person;
       done.current.session ??= { credencial, visitante, auth_token: token ?? '' };
     }
     if (userDataChanged && done.current.contacts !== userDataChanged) {
       const request = { token, query: { credencial: person.credencial }, body: userDataChanged };
-      const answer = await insist(() => exhibitionService.updateData(request));
+      const answer = await retryOnce(() => exhibitionService.updateData(request));
       if (isCodeOver(answer)) {
         anotherCode.ask();
         return;

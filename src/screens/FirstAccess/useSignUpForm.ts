@@ -4,13 +4,13 @@ import { on } from '#/utils/events';
 
 const nothing = { cpf: '', values: {} };
 
-/** What was typed last, and for which CPF. */
+/** What was typed last, and the CPF that it belongs to. */
 let draft = nothing;
 on('sessionEnded', () => {
   draft = nothing;
 });
 
-/** A form that keeps what was typed: who leaves it and comes back with the same CPF finds it again. */
+/** A form that remembers what was typed until the person comes back with the same CPF. */
 export function useSignUpForm<Values extends object>(
   cpf: string,
   empty: Values,

@@ -4,7 +4,7 @@ import { tolvLogo } from '#/assets/tolvLogo';
 import { Svg } from '#/platform/svg';
 import { colors } from '#/utils/colors';
 
-/** The top of the screens before the log-in. There is no member yet whose colour it could have: it has Tolv's own. */
+/** The top of the screens before the log-in. */
 export function BrandBar() {
   const { top } = useSafeAreaInsets();
   return (

@@ -10,12 +10,12 @@ import { phoneMask } from '#/utils/mask';
 import { routesName } from '#/utils/routesName';
 import { validateEmail, validatePhoneNumber } from '#/utils/validations';
 
-/** New contacts for somebody who proved who they are; two codes confirm them. */
+/** Asks for new contacts, after the security questions. A code to each of them confirms it. */
 export default function ChangeContacts() {
   const navigation = useNavigation();
   const { userData } = useParams(routesName.changeDataUser);
   const { title, text, button } = useScreenText('TELA_ALTERACAO_DOS_CONTATOS');
-  /** What is wrong with a contact. Who has none of a kind on record need not have one now, but for the other kind. */
+  /** What is wrong with a contact. It may be empty if there was none before, but one of the two is needed. */
   const wrong = (value: string, isNeeded: boolean, isValid: (value: string) => boolean, message: string) => {
     if (!value.trim()) return isNeeded ? text('texto10') : undefined;
     return isValid(value) ? undefined : text(message);

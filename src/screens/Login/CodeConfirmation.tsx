@@ -6,35 +6,34 @@ import { usePress } from '#/components/usePress';
 import { useSecondsUntil } from '#/contexts/sessionClock';
 import {
   type Channel,
-  type CodeRoad,
+  type CodeParams,
   channels,
   isContactNew,
   sendCode,
   verifyCode,
 } from '#/screens/Login/codeChannels';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import { insist, isLost } from '#/screens/Login/lost';
+import { isLost, retryOnce } from '#/screens/Login/retryOnce';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
 import type { Answer } from '#/services/call';
 import { explain } from '#/store/explain';
 import { getBlobGeneral, useScreenText } from '#/store/texts';
 
-/** Between two codes. */
+/** So long one has to wait before asking for another code. */
 const LOCK = 15_000;
 
 type Props = {
   channel: Channel;
-  road: CodeRoad;
-  /** In place of the screen's own words. */
+  params: CodeParams;
+  /** Replaces the texts of the organisation's file. */
   heading?: { title: string; lead: string; sending: string };
-  /** Stands below the field. */
   children?: ReactNode;
-  /** The code was right; `auth_token` proves it. */
+  /** Called when the code was right; `auth_token` proves it to the server. */
   onConfirmed: (answer: { cod: string; auth_token: string }) => void;
 };
 
 /** Sends a code by SMS or e-mail when it opens, and checks what the person types. */
-export function CodeConfirmation({ channel, road, heading, children, onConfirmed }: Props) {
+export function CodeConfirmation({ channel, params, heading, children, onConfirmed }: Props) {
   const { title, text, button } = useScreenText('TELA_CONFIRMACAO_CODIGO_SMS_EMAIL');
   const kind = channels[channel];
   const { bringBack } = useAnotherCode();
@@ -42,25 +41,25 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
   const [error, setError] = useState('');
   const [lockedUntil, lockUntil] = useState(0);
   const wait = useSecondsUntil(lockedUntil);
-  /** Where the server sent it, for a person whose contact this screen was not given. */
+  /** Where the server has sent the code, if this screen was not given the contact. */
   const [sentTo, setSentTo] = useState('');
   const [notSent, setNotSent] = useState(false);
 
   const tellWhatHappened = async (answer: Answer) => setError((await explain(answer)).messageDescription);
 
-  /** Gives whether a code is on its way. */
+  /** Sends a code, and gives whether that worked. */
   const send = async () => {
     setError('');
     setNotSent(false);
     lockUntil(Date.now() + LOCK);
-    const first = await sendCode(channel, road);
-    const answer = isLost(first) ? await sendCode(channel, road) : first;
+    const first = await sendCode(channel, params);
+    const answer = isLost(first) ? await sendCode(channel, params) : first;
     const isTooSoon = answer.kind === 'refused' && answer.cod === kind.tooSoon;
     if (answer.kind === 'accepted') setSentTo(covered(answer.data?.celular));
-    // Too soon for another code: the one went out whose answer got lost.
+    // "Too soon for another code" after a lost answer: the first code did go out.
     if (answer.kind === 'accepted' || (isTooSoon && isLost(first))) return true;
-    // The last code is still good, unless it went to a contact that was mistyped.
-    setNotSent(!isTooSoon || isContactNew(road) || !kind.shown(road));
+    // If it is too soon, the last code still counts, but not if it may have gone to another contact.
+    setNotSent(!isTooSoon || isContactNew(params) || !kind.shown(params));
     await tellWhatHappened(answer);
     return false;
   };
@@ -78,11 +77,11 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
   };
   const verify = usePress(async () => {
     if (!code) return setError((await getBlobGeneral(kind.noCode)).messageDescription ?? '');
-    const answer = await insist(() => verifyCode(channel, road, code));
+    const answer = await retryOnce(() => verifyCode(channel, params, code));
     if (answer.kind === 'accepted' && answer.data.cod === 'COD_SUCESSO') {
       return bringBack(answer.data.auth_token) || onConfirmed(answer.data);
     }
-    // A right code is used up although its answer got lost.
+    // The code was right, but the answer got lost: it is used up, and a new one is needed.
     if (answer.kind === 'refused' && answer.cod === kind.notSent) {
       setCode('');
       if (await send()) setError('Este código não vale mais. Digite o novo, que acabamos de enviar.');
@@ -91,7 +90,7 @@ export function CodeConfirmation({ channel, road, heading, children, onConfirmed
     await tellWhatHappened(answer);
   });
 
-  const to = kind.shown(road) || sentTo;
+  const to = kind.shown(params) || sentTo;
   const whereTo = to ? `${(heading?.lead ?? text(kind.lead)).trim()} ${to}` : heading?.sending;
   return (
     <LoginScreen

@@ -2,7 +2,6 @@ import { RadioGroup } from '#/components/form/RadioGroup';
 
 type Props = { label: string; value: 'cpf' | 'credencial'; onChange: (kind: 'cpf' | 'credencial') => void };
 
-/** By which number somebody is known. */
 export const DocumentKind = (props: Props) => (
   <RadioGroup
     {...props}

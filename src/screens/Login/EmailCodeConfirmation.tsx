@@ -1,9 +1,9 @@
 import { useParams } from '#/contexts/useParams';
 import { CodeConfirmation } from '#/screens/Login/CodeConfirmation';
-import { useLastCode } from '#/screens/Login/useLastCode';
+import { useAfterLastCode } from '#/screens/Login/useAfterLastCode';
 import { routesName } from '#/utils/routesName';
 
 export default function EmailCodeConfirmation() {
-  const road = useParams(routesName.emailCodeConfirmation);
-  return <CodeConfirmation channel="email" road={road} onConfirmed={useLastCode(road)} />;
+  const params = useParams(routesName.emailCodeConfirmation);
+  return <CodeConfirmation channel="email" params={params} onConfirmed={useAfterLastCode(params)} />;
 }

@@ -16,7 +16,7 @@ import { strings } from '#/utils/strings';
 const required = '*Campo obrigatório';
 const { login: words } = strings;
 
-/** The whole log-in on one screen, for builds that choose it. */
+/** The whole log-in on one screen. A build may show it in place of `UserIdentification` and `Password`. */
 export default function Login() {
   const navigation = useNavigation();
   const [kind, setKind] = useState<'cpf' | 'credencial'>('cpf');

@@ -17,13 +17,13 @@ type Props = {
   subtitle?: string;
   children?: ReactNode;
   continueButton?: Button;
-  /** Goes back one screen when it has no action of its own; the first screen has none. */
+  /** Without `onPress` it goes back one screen. */
   backButton?: { title: string; onPress?: () => unknown };
-  /** The buttons stand behind the end of what is to be read or filled in first. */
+  /** The buttons scroll with the content, and stand at its end. */
   buttonsAtEnd?: boolean;
 };
 
-/** The frame of every screen before the log-in: logo, title, body, and the ways on and back. */
+/** The frame of every screen before the log-in: logo, title, content, and the buttons to go on and back. */
 export function LoginScreen(props: Props) {
   const { title, subtitle, children, continueButton, backButton, buttonsAtEnd } = props;
   const navigation = useNavigation();
@@ -34,7 +34,7 @@ export function LoginScreen(props: Props) {
     <>
       {continueButton && <TolvButton {...continueButton} loading={busy} onPress={goOn.press} />}
       {backButton && goBack && (
-        // An answer on its way must find the screen that waits for it.
+        // The screen must stay open until the answer has come.
         <TolvButton look="plain" title={backButton.title} disabled={busy} onPress={goBack} />
       )}
     </>

@@ -16,7 +16,7 @@ import { routesName } from '#/utils/routesName';
 
 type Params = ReactNavigation.RootParamList['loginUserPassword'];
 
-/** Who logs in, by the way the person identified: an e-mail address stands for a number of the person's record. */
+/** The log-in takes no e-mail address: a number from the person's record is sent in its place. */
 function asWhom({ userID, userIDMethod, userData }: Params): LogInAs {
   if (userIDMethod === 'cpf') return { cpf: userID };
   if (userIDMethod === 'credencial') return { credencial: userID };
@@ -39,7 +39,7 @@ export default function Password() {
     showDialog(problem.dialog);
   });
 
-  /** Where a code can go is asked for, where nobody has identified just now. */
+  /** The next screen needs the person's contacts. If this one was opened without them, they are read first. */
   const recover = async () => {
     const { userID, userIDMethod, userData } = identified;
     if (userData) return navigation.navigate(routesName.forgotCurrentPassword, { ...identified, userData });

@@ -16,7 +16,7 @@ import { tapAnswered } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
-/** Proves who somebody is whose registered contacts no longer reach them. */
+/** Questions that prove who somebody is. Asked when no code can reach the contacts on record. */
 export default function SecurityQuestions() {
   const navigation = useNavigation();
   const { userData } = useParams(routesName.identityVerificationDynamicForm);
@@ -53,7 +53,7 @@ export default function SecurityQuestions() {
     });
     if (answer.kind === 'accepted') return replaceBy(routesName.changeDataUser);
     const isWrong = answer.kind === 'refused' && answer.cod === 'COD_RESPOSTAS_INCORRETAS';
-    // Whether the server asks again tells whether a try is left.
+    // If a try is left, the server gives the questions again.
     const refusal = isWrong ? (await questions.refetch()).error : answer;
     if (refusal?.kind === 'refused' && refusal.cod === 'COD_TENTATIVAS_EXCEDIDAS') {
       await tell(refusal);

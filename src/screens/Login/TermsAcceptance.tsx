@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
-import type { CodeRoad } from '#/screens/Login/codeChannels';
-import { insist } from '#/screens/Login/lost';
+import type { CodeParams } from '#/screens/Login/codeChannels';
+import { retryOnce } from '#/screens/Login/retryOnce';
 import { TermsPage } from '#/screens/Login/TermsPage';
 import { authenticationService } from '#/services/authentication';
 import { routesName } from '#/utils/routesName';
@@ -10,7 +10,7 @@ import { routesName } from '#/utils/routesName';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      termsAndPoliciesLoginAccept: CodeRoad & {
+      termsAndPoliciesLoginAccept: CodeParams & {
         isFromChangeDataUserScreen?: boolean;
         selectedMethod?: 'sms' | 'email';
       };
@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** The terms of use, accepted before a code goes out. */
+/** The terms of use, to be accepted before a code is sent. */
 export default function TermsAcceptance() {
   const navigation = useNavigation();
   const params = useParams(routesName.termsAndPoliciesLoginAccept);
@@ -27,7 +27,7 @@ export default function TermsAcceptance() {
 
   const accept = async () => {
     const body = userVisitor ? { credencial: null, visitante: userVisitor } : { credencial, visitante: null };
-    const answer = await insist(() => authenticationService.sync({ body }));
+    const answer = await retryOnce(() => authenticationService.sync({ body }));
     if (answer.kind !== 'accepted' || answer.data.cod !== 'COD_SUCESSO') {
       tell(answer);
       return;

@@ -11,7 +11,7 @@ type Props = {
   backButton: { title: string; onPress?: () => unknown };
 };
 
-/** The terms of use, to be accepted. What did not come can't be. */
+/** The terms of use. They can be accepted only once they are there to be read. */
 export function TermsPage({ title, hasCredential, accept, backButton }: Props) {
   const terms = useAnswer(termsOfUse, { query: { hasCredential } });
   return (

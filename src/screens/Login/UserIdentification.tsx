@@ -9,7 +9,7 @@ import { usePress } from '#/components/usePress';
 import { tell } from '#/contexts/tell';
 import { digitsOf, identifierMethods, type Method } from '#/screens/Login/identifiers';
 import { LoginScreen } from '#/screens/Login/LoginScreen';
-import { tellUnknownCpf } from '#/screens/Login/unknownCpf';
+import { tellUnknownCpf } from '#/screens/Login/tellUnknownCpf';
 import { useRefusal } from '#/screens/Login/useRefusal';
 import { explain } from '#/store/explain';
 import { useScreenText } from '#/store/texts';
@@ -25,7 +25,7 @@ export default function UserIdentification() {
   const [method, setMethod] = useState<Method>();
   const [isOpen, setOpen] = useState(false);
   const [userID, setUserID] = useState('');
-  /** Whether the person has done with the field, so that a value that is not whole is an error. */
+  /** Whether the person has left the field. Before that, half a number is no error. */
   const [left, setLeft] = useState(false);
   const [refusal, refuse] = useRefusal(`${method?.id} ${userID}`);
   const field = useRef<TextInputInstance>(null);
@@ -37,7 +37,7 @@ export default function UserIdentification() {
     setUserID(value);
     setLeft(!value);
   };
-  /** Another way to identify starts empty; one that was only closed keeps what was typed. */
+  /** Opens or closes one of the ways to identify. Changing to another one empties the field. */
   const choose = (chosen: Method) => {
     setOpen(chosen !== method || !isOpen);
     if (chosen === method) return;

@@ -13,7 +13,7 @@ import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
-/** What somebody without a session sees first. */
+/** The first screen for somebody who is not logged in. */
 export default function Welcome() {
   const navigation = useNavigation();
   const { title, text, button } = useScreenText('TELA_LOGIN_BOAS_VINDAS');
@@ -41,7 +41,7 @@ export default function Welcome() {
   );
 }
 
-/** Why a member who did not log out stands here. */
+/** Says that the session has ended because of a log-in on another device. */
 function OtherDevice() {
   const where = global.deviceName ? ` (${global.deviceName})` : '';
   const when = global.accessDate ? ` em ${global.accessDate}` : '';

@@ -1,30 +1,30 @@
 import { audit, authenticationService, type Identification } from '#/services/authentication';
 import { maskEmail, maskPhone } from '#/utils/maskContact';
 
-/** New contacts, as they are sent once they are confirmed; one that somebody does not have is left out. */
+/** New contacts, as they are sent once they are confirmed. A contact that the person does not have is left out. */
 export type ContactChange = {
   email?: string;
   telefones?: { numero: string; tipo: string }[];
   autorizacaoContato?: object;
 };
 
-/** Who gets a code, and on which road; every screen of the road hands it on. */
-export type CodeRoad = {
-  /** The identification's answer, the logged-in person's record, or what a new visitor typed. */
+/** Who gets a code, and what follows it. Each screen from the identification to the last code hands this on. */
+export type CodeParams = {
+  /** The answer to the identification, the logged-in person's record, or what a new visitor has typed. */
   userData?: Partial<Identification>;
   userVisitor?: Identification['visitante'];
   userDataChanged?: ContactChange;
-  /** The contact that the person chose is enough; otherwise both are confirmed. */
+  /** One code is enough. Otherwise the mobile number and the e-mail address are both confirmed. */
   oneCode?: boolean;
-  /** Asked for by a screen that edits contacts, which waits for the result. */
+  /** The screen that edits contacts has asked for the codes, and waits for them. */
   fromContact?: boolean;
 };
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      smsCodeConfirmation: CodeRoad;
-      emailCodeConfirmation: CodeRoad;
+      smsCodeConfirmation: CodeParams;
+      emailCodeConfirmation: CodeParams;
     }
   }
 }
@@ -35,11 +35,11 @@ export const channels = {
   sms: {
     send: authenticationService.sendSMS,
     verify: authenticationService.verifySMS,
-    /** Where the new contact stands in the request. */
+    /** The new contact, as the request for a code names it. */
     changed: ({ telefones }: ContactChange) => ({ celular: telefones?.[0]?.numero ?? '' }),
-    shown: ({ userData, userDataChanged }: CodeRoad) =>
+    shown: ({ userData, userDataChanged }: CodeParams) =>
       maskPhone(userDataChanged ? userDataChanged.telefones?.[0]?.numero : userData?.celular),
-    /** The channel's words among the texts of the screen. */
+    /** The ids of texts of the screen. */
     word: 'texto1',
     lead: 'texto3',
     noCode: 'COD_SMS_NAO_INFORMADO',
@@ -50,7 +50,7 @@ export const channels = {
     send: authenticationService.sendEmail,
     verify: authenticationService.verifyEmailCode,
     changed: ({ email = '' }: ContactChange) => ({ email }),
-    shown: ({ userData, userDataChanged }: CodeRoad) => maskEmail((userDataChanged ?? userData)?.email),
+    shown: ({ userData, userDataChanged }: CodeParams) => maskEmail((userDataChanged ?? userData)?.email),
     word: 'texto2',
     lead: 'texto4',
     noCode: 'COD_EMAIL_NAO_INFORMADO',
@@ -59,24 +59,27 @@ export const channels = {
   },
 };
 
-/** Whether the contact was typed on this road; otherwise it is the one on the person's record. */
-export const isContactNew = ({ userData, userDataChanged }: CodeRoad) =>
+/** Whether the person has just typed the contact. Otherwise it comes from their record. */
+export const isContactNew = ({ userData, userDataChanged }: CodeParams) =>
   !!userDataChanged || !(userData?.credencial || userData?.visitante);
 
 /** Whom the code is for. */
-function person(channel: Channel, { userData, userVisitor, userDataChanged }: CodeRoad) {
+function person(channel: Channel, { userData, userVisitor, userDataChanged }: CodeParams) {
   const who = userData?.credencial
     ? { credencial: userData.credencial }
     : { visitante: userData?.visitante || userVisitor };
   return userDataChanged ? { ...channels[channel].changed(userDataChanged), visitante: null, ...who } : who;
 }
 
-/** The server makes the code; the field is only there because the request has it. */
-export const sendCode = (channel: Channel, road: CodeRoad) =>
+/** The server makes the code itself, but wants a `codigo` in the request. */
+export const sendCode = (channel: Channel, params: CodeParams) =>
   channels[channel].send({
-    // A new visitor's number goes as text here.
-    body: { codigo: 'string', ...person(channel, { ...road, userVisitor: road.userVisitor?.toString() }) },
+    // This request takes a new visitor's number as text.
+    body: {
+      codigo: 'string',
+      ...person(channel, { ...params, userVisitor: params.userVisitor?.toString() }),
+    },
   });
 
-export const verifyCode = async (channel: Channel, road: CodeRoad, codigo: string) =>
-  channels[channel].verify({ body: { codigo, ...person(channel, road), audit: await audit() } });
+export const verifyCode = async (channel: Channel, params: CodeParams, codigo: string) =>
+  channels[channel].verify({ body: { codigo, ...person(channel, params), audit: await audit() } });

@@ -5,7 +5,6 @@ import { explain } from '#/store/explain';
 import type { DialogContent } from '#/utils/dialogContent';
 import { strings } from '#/utils/strings';
 
-/** A CPF, or the credential number of somebody who identified in another way. */
 export type LogInAs = { cpf?: string; credencial?: number | string; visitante?: number | string };
 
 export const logIn = async ({ cpf = '', credencial = '', visitante }: LogInAs, senha: string) =>
@@ -13,14 +12,14 @@ export const logIn = async ({ cpf = '', credencial = '', visitante }: LogInAs, s
     body: {
       cpf: cpf.replace(/\D/g, ''),
       credencial: typeof credencial === 'string' ? credentialNumber(credencial) : credencial,
-      // All that is known of a visitor who gave no CPF.
+      // A visitor without a CPF has only the number of the registration.
       ...(!cpf && !credencial && { visitante }),
       senha,
       audit: await audit(),
     },
   });
 
-/** Refusals that are about what was typed: they stand under the field. */
+/** Refusals because of what was typed. They stand under the field. */
 const wrongInput: Record<string, string> = {
   COD_CREDENCIAL_NAO_ENCONTRADA: 'Credencial não encontrada, tente pelo número do CPF ou cadastre-se',
   COD_CPF_NAO_ENCONTRADO: strings.changePassword.incorrectDocumentOrPassword,
@@ -31,7 +30,7 @@ const wrongInput: Record<string, string> = {
 /** What to tell somebody who did not get in: under a field, or in a dialog. */
 type Problem = { underField: string; cod: string } | { dialog: DialogContent };
 
-/** Logs in and keeps the session. Gives nothing when that worked. */
+/** Logs in and begins the session. Gives nothing if that worked. */
 export async function enter(who: LogInAs, password: string): Promise<Problem | undefined> {
   const answer = await logIn(who, password);
   if (answer.kind === 'accepted' && (await beginSession(answer.data))) return;

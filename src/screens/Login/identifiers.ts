@@ -5,13 +5,13 @@ import { validateCPF, validateEmail } from '#/utils/validations';
 
 type IdentifierMethod = 'cpf' | 'credencial' | 'email';
 
-/** What the identification hands on to the screens after it. */
+/** What the identification hands on to the next screens. */
 export type Identified = { userID: string; userIDMethod: IdentifierMethod; userData: Identification };
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** Who was here already is known without the identification. */
+      /** Without `userData` if the app knew the person already, and opened the password at once. */
       loginUserPassword: Omit<Identified, 'userData'> & Partial<Identified>;
       forgotCurrentPassword: Identified;
       identityVerificationDynamicForm: Pick<Identified, 'userData'>;
@@ -23,7 +23,7 @@ declare global {
 
 export type Method = {
   id: IdentifierMethod;
-  /** Of the screen's texts: what the option is called, and its field. */
+  /** The ids of texts of the screen: the name of the option, and the label of its field. */
   heading: string;
   label: string;
   mask?: string;
@@ -31,10 +31,10 @@ export type Method = {
   autoComplete?: 'email';
   /** What is wrong with a value; `text` gives the screen's words. */
   check: (value: string, text: (id: string) => string) => string | undefined;
-  /** A value of this length is whole: its error shows at once. */
+  /** Whether the value is complete. If so, an error shows while the person is still in the field. */
   whole: (value: string) => boolean;
   query: (value: string) => Promise<Answer<Identification>>;
-  /** The server's codes for a value that it does not take. A CPF that it does not know leads to a choice. */
+  /** The codes of refusals that stand under the field. */
   refused: string[];
 };
 
@@ -42,12 +42,11 @@ const blank = (value: string, text: (id: string) => string) => (value.trim() ? u
 
 export const digitsOf = (value: string) => value.replace(/\D/g, '');
 
-/** The card shows one more digit, behind a hyphen, which is no part of the number. */
+/** On the card a hyphen and one more digit follow; they are no part of the number. */
 export const credentialNumber = (value: string) => digitsOf(value.replace(/-.*/, ''));
 
 const isTooLong = (value: string) => credentialNumber(value).length > 10;
 
-/** The three ways to say who one is. */
 export const identifierMethods: Method[] = [
   {
     id: 'cpf',

@@ -8,12 +8,12 @@ const codeScreens: string[] = [
   routesName.smsVerification,
 ];
 
-/** A verified code lets somebody set a password for some minutes. Then another one is needed. */
+/** A code that was right lets the person set a password for some minutes. After that they need a new code. */
 export function useAnotherCode() {
   const navigation = useNavigation();
   const open = () => navigation.getState()?.routes ?? [];
   return {
-    /** Leads from the password to the screen of its code, which sends a new one. */
+    /** Called on the password's screen: opens the screen of the last code again, which sends a new one. */
     ask: async () => {
       const choice = await showDialog({
         title: 'O código venceu',
@@ -24,7 +24,7 @@ export function useAnotherCode() {
       const last = open().findLast(({ name }) => codeScreens.includes(name));
       if (choice === 'action' && last) navigation.dispatch(StackActions.push(last.name, last.params));
     },
-    /** Leads back to the password that waits for the new code. Gives false where none does. */
+    /** Called with a new code: leads back to the password's screen if that waits for one, and gives whether it does. */
     bringBack: (token: string) => {
       const isAwaited = open().some(({ name }) => name === routesName.createNewPassword);
       if (isAwaited) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What the server has against a value. It is said as long as that value stands in the field, however late it comes. */
+/** The error for a value that the server has refused. It shows only while that value stands in the field. */
 export function useRefusal(value: string) {
   const [refusal, setRefusal] = useState({ value: '', text: '' });
   const refuse = (text: string) => setRefusal({ value, text });

@@ -14,7 +14,7 @@ const { notificationFilter: words } = strings;
 export default function NotificationFilter() {
   const navigation = useNavigation();
   const [ticked, setTicked] = useState<Subject[]>([]);
-  // Ticks that were not applied do not outlive the visit.
+  // Ticks that were not applied are forgotten.
   useFocusEffect(useCallback(() => setTicked(useNotificationFilter.getState().chosen), []));
 
   const apply = () => {

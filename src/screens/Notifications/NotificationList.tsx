@@ -30,18 +30,18 @@ export default function NotificationList() {
   const shown = items && filterBySubject(items, chosen);
 
   const arrive = useEffectEvent(() => {
-    // A filter that was just applied works on what is there; every other way here reads the list anew.
+    // Coming back from the filter shows what is there already. Otherwise the list is read anew.
     const { applied } = useNotificationFilter.getState();
     if (applied) useNotificationFilter.setState({ applied: false });
     else reload();
   });
   useFocusEffect(useCallback(() => arrive(), []));
 
-  // The end of the list is reached anew with each change of its foot: after a failure only a press asks again.
+  // The list calls this again whenever its foot changes. After a failure only "Tentar novamente" reads on.
   const more = () => {
     if (hasNextPage && !isFetching && !error) fetchNextPage();
   };
-  // Of what is loaded, a filter may leave too little to be scrolled.
+  // A filter may leave too few rows to scroll to the end, which would load more.
   const isShort = !!shown && shown.length < PAGE;
   useEffect(() => {
     if (isShort) more();
@@ -66,7 +66,7 @@ export default function NotificationList() {
       >
         {(all) => (
           <FlatList
-            // What another filter leaves begins at its top.
+            // After another choice in the filter the list begins at the top.
             key={chosen.join()}
             tabIndex={0}
             data={all}
@@ -99,7 +99,7 @@ function Row({ item }: { item: NotificationItem }) {
   );
 }
 
-/** Whether notifications are wanted at all, as the main user's consents say. */
+/** Says whether the person has allowed notifications. */
 function ConsentNote() {
   const navigation = useNavigation();
   const consents = useRealm().mainUserLogged?.autorizacaoContato;

@@ -15,7 +15,7 @@ const { notificationSetup: words, notification } = strings;
 
 const channels: Record<string, string> = { MOBILE: words.changeMobile, BALCAO: words.changeDesk };
 
-/** The consent to push notifications. It counts once the server has it. */
+/** Here push notifications are allowed or not. If the server does not take the change, the switch goes back. */
 export default function NotificationSetup() {
   const { mainUserLogged: user } = useRealm();
   const family = useFamilySync();

@@ -30,7 +30,7 @@ export const subjects: { id: Subject; title: string; feature: FeatureName; codes
   },
 ];
 
-/** The subjects that the list is narrowed to; `applied` once, by the way back from the filter. */
+/** The subjects that the list shows. `applied` is true only on the way back from the filter. */
 export const useNotificationFilter = create<{ chosen: Subject[]; applied: boolean }>(() => ({
   chosen: [],
   applied: false,
@@ -40,7 +40,7 @@ export const clearNotificationFilter = () => useNotificationFilter.setState({ ch
 
 on('sessionEnded', clearNotificationFilter);
 
-/** None or all chosen: every notification as it came, also of other subjects. */
+/** With none or all chosen, every notification shows, also those of other subjects. */
 export function filterBySubject(items: NotificationItem[], chosen: Subject[]) {
   if (!chosen.length || chosen.length === subjects.length) return items;
   return subjects

@@ -5,7 +5,7 @@ import { accepted, type Failure, queryClient } from '#/services/query';
 const queryKey = ['notifications'];
 export const PAGE = 10;
 
-/** The member's notifications, page by page. Each page that comes is marked as read. */
+/** The notifications, page by page. Each page is marked as read when it comes. */
 export function useNotifications() {
   const pages = useInfiniteQuery<Page, Failure, InfiniteData<Page, number>, string[], number>({
     queryKey,
@@ -23,7 +23,7 @@ export function useNotifications() {
     staleTime: Number.POSITIVE_INFINITY,
   });
 
-  /** Starts again at the first page, which shows until its new answer comes. */
+  /** Reads the list from its first page again. What is there of that page shows until then. */
   const reload = () => {
     queryClient.setQueryData<InfiniteData<Page, number>>(
       queryKey,
@@ -32,7 +32,7 @@ export function useNotifications() {
     return pages.refetch();
   };
 
-  // One that arrives between two pages moves the others on, so that the last of a page comes again with the next.
+  // If a new one arrives between two pages, the last of the first page comes again with the second.
   const items = new Map(pages.data?.pages.flatMap(({ content }) => content.map((item) => [item.id, item])));
   return { ...pages, items: pages.data && [...items.values()], reload };
 }

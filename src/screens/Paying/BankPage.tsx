@@ -10,12 +10,12 @@ import { type PaymentOrder, paymentService } from '#/services/payments';
 import { reread, useAnswer } from '#/services/query';
 import { routesName } from '#/utils/routesName';
 
-/** How often the order is looked at before the payment counts as waiting, and how long on a poor line. */
+/** The order is read so often, and for so long at most, before the payment counts as waiting. */
 const LOOKS = 10;
 const HALF_A_MINUTE = 30_000;
 
-/** The bank's word on an order, once it has one. */
-async function situationOf({ id }: PaymentOrder) {
+/** Reads an order until the bank has decided. Gives nothing if it does not decide in time. */
+async function waitForDecision({ id }: PaymentOrder) {
   const end = Date.now() + HALF_A_MINUTE;
   for (let look = 0; look < LOOKS && Date.now() < end; look++) {
     const answer = await paymentService.fetchOrderSummary({ path: { id } });
@@ -26,13 +26,13 @@ async function situationOf({ id }: PaymentOrder) {
 
 type Props = {
   payment: MemberPayment;
-  /** The same payment, with what the bank has said since; whoever goes back may not have been there yet. */
+  /** Called with the payment and the bank's decision. After "back" it counts as waiting. */
   onDone: (payment: MemberPayment) => unknown;
 };
 
-/** The page on which the holder of a debit card agrees to a payment, and the way on from it. */
+/** The bank's page, on which the holder of a debit card approves a payment. */
 export function BankPage({ payment, onDone }: Props) {
-  // Many banks ask in an app of their own, and the phone may end this one meanwhile.
+  // Many banks ask in an app of their own. If the phone ends this app meanwhile, the next start comes back here.
   const routes = [{ name: 'paymentList' }, { name: 'debitPaymentAuth', params: { payment } }];
   useWayBack({ name: routesName.paymentNavigator, params: { state: { index: 1, routes } } });
   const orders = useAnswer(paymentService.fetchPaymentsDone);
@@ -40,7 +40,7 @@ export function BankPage({ payment, onDone }: Props) {
     list?.find(({ pedidoId }) => String(pedidoId) === String(payment.pedido_id));
   const goOn = async () => {
     const order = find(orders.data) ?? find((await orders.refetch()).data);
-    const situacao = order && (await situationOf(order));
+    const situacao = order && (await waitForDecision(order));
     if (situacao) await bankPages.forget(payment.pedido_id);
     reread(paymentService.fetchPaymentsDone);
     return onDone({ ...payment, cod: outcomeCode('DEBITO', situacao) });

@@ -8,18 +8,17 @@ import { masks } from '#/utils/mask';
 import { theme } from '#/utils/theme';
 
 type Props = {
-  /** From `useTypedCard`. */
   form: CardForm;
-  /** Whether the card can be kept for the next time. */
+  /** Offers to save the card for the next payments. */
   canSave: boolean;
 };
 
-/** Number, expiry, security code and holder of a card. What can't be right is marked, and the bank has the last word. */
+/** The fields of a new card. What looks wrong is marked, but can be sent: the bank decides. */
 export function CardFields({ form, canSave }: Props) {
   const { numero, validade } = form.values;
   const field = (name: 'numero' | 'validade' | 'cvv' | 'nome_portador') => {
     const props = form.field(name);
-    // Nobody has to type a card: to pass through an empty field is no mistake.
+    // To leave a field empty is no mistake: one may pay with a saved card.
     return { ...props, onBlur: () => form.values[name] && props.onBlur() };
   };
   const number = field('numero');

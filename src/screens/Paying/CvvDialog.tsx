@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '#/components/Dialog';
 import { TextField } from '#/components/form/TextField';
 
-/** Asks for the security code of a saved card. It is given to `onAnswer`, nothing when it was not told. */
+/** Asks for the security code of a saved card. `onAnswer` gets nothing if the person cancels. */
 export function CvvDialog({ onAnswer }: { onAnswer: (cvv?: string) => void }) {
   const [cvv, setCvv] = useState('');
   const [error, setError] = useState<string>();

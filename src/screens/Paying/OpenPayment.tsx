@@ -6,7 +6,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { useRepeated } from '#/contexts/useRepeated';
 import type { PaymentOutcome, Payments } from '#/screens/Paying/payOnce';
 
-/** Seconds from one look at how things stand to the next. */
+/** The server is asked again after so many seconds. */
 const INTERVAL = 5;
 
 export type WhenUnknown = {
@@ -18,12 +18,13 @@ export type WhenUnknown = {
 type Props<Paid extends object> = WhenUnknown & {
   payments: Payments<Paid>;
   onOutcome: (outcome: PaymentOutcome<Paid>) => unknown;
-  /** The payment has just been made here, and the server was asked already. */
+  /** The payment was sent from this form, which has asked the server once already. */
   isNew: boolean;
+  /** The ways back are closed. */
   staysHere?: boolean;
 };
 
-/** In the place of a form, until the server has said how the last payment went. */
+/** Stands in place of the payment form until it is known what became of the last payment. */
 export function OpenPayment<Paid extends object>(props: Props<Paid>) {
   const { payments, onOutcome, isNew, staysHere, text, list } = props;
   const [asked, setAsked] = useState(isNew);

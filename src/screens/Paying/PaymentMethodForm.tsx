@@ -10,13 +10,13 @@ import { CardFields } from '#/screens/Paying/CardFields';
 import { CvvDialog } from '#/screens/Paying/CvvDialog';
 import { OpenPayment, type WhenUnknown } from '#/screens/Paying/OpenPayment';
 import { PaymentSummary } from '#/screens/Paying/PaymentSummary';
-import { methodsFor, paymentMethods, type UseName } from '#/screens/Paying/paymentMethods';
+import { methodsFor, type Purpose, paymentMethods } from '#/screens/Paying/paymentMethods';
 import { usePaymentOptions } from '#/screens/Paying/paymentOptions';
 import { type PaymentOutcome, type Payments, useOpenPayment } from '#/screens/Paying/payOnce';
+import { purposes } from '#/screens/Paying/purposes';
 import { SavedCardRow } from '#/screens/Paying/SavedCardRow';
 import { tellRefusal } from '#/screens/Paying/tellRefusal';
 import { NEW_CARD, usePaymentChoice } from '#/screens/Paying/usePaymentChoice';
-import { uses } from '#/screens/Paying/uses';
 import type { Method, PaymentChoice } from '#/services/payments';
 import { global } from '#/utils/global';
 import { strings } from '#/utils/strings';
@@ -28,36 +28,35 @@ const unsent = { kind: 'noAnswer', reason: 'connection' } as const;
 const notSent = { title: 'Nada foi pago', messageDescription: strings.requestError.noAnswer };
 
 type Props<Paid extends object> = {
-  for: UseName;
+  for: Purpose;
   count: number;
   /** In reais. */
   total: number;
-  /** Where the server's list does not count. */
+  /** The ways to pay, if it is not the server's list that says. */
   methods?: Method[];
-  /** Whether everything may be paid in this way. */
+  /** Whether all that is chosen can be paid in this way. */
   allows?: (method: Method) => boolean;
   button?: string;
   payments: Payments<Paid>;
-  /** Gives nothing when the payment goes on somewhere else. */
+  /** Pays. Gives nothing if the caller has told the outcome itself. */
   send: (choice: PaymentChoice) => Promise<PaymentOutcome<Paid> | undefined>;
-  /** `isEarlier`: nothing was sent here; a payment from before turned out to be made. */
+  /** `isEarlier`: nothing was sent from this form; an earlier payment was found to be made. */
   onPaid: (paid: Paid, isEarlier?: boolean) => unknown;
-  /** After the refusal was read; without it the form stays as it was. */
+  /** Called after the refusal was read. Without it the form just stays. */
   onRefused?: () => unknown;
   whenUnknown: WhenUnknown;
-  /** Stands above the form. */
   children?: ReactNode;
 };
 
 /**
- * Takes a payment: what it comes to, the ways to pay, saved cards, a typed one. It pays once, and says what became of
- * it; while nobody knows that, it offers no other payment.
+ * Shows the sum, the ways to pay, saved cards and the fields of a new one, sends the payment once, and tells what
+ * became of it. While that is not known, it offers no other payment.
  */
 export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   const { count, total, allows = () => true, button = words.button } = props;
   const { payments, send, onPaid, onRefused, whenUnknown } = props;
   useHoldLinks();
-  const use = uses[props.for];
+  const purpose = purposes[props.for];
   const options = usePaymentOptions();
   const methods = props.methods ?? methodsFor(props.for, options);
   const choice = usePaymentChoice(props.for, methods, allows);
@@ -67,7 +66,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   const [hasPaid, setHasPaid] = useState(false);
   const isAsking = useDialogs((dialogs) => dialogs.length > 0);
   const isCovered = sending && !isAsking;
-  // The time bar, too, leads to what is being paid.
+  // Also covers the header and the time bar.
   useEffect(() => {
     if (!isCovered) return;
     global.setVisibleGlobalLoading?.(true);
@@ -86,13 +85,13 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
       });
     }
     if (outcome?.step !== 'refused') return;
-    await tellRefusal(outcome.cod, method, use.refused);
+    await tellRefusal(outcome.cod, method, purpose.refused);
     onRefused?.();
   };
   const pay = async () => {
     const complete = await choice.complete();
     if (!complete) return;
-    // One that is open from elsewhere is asked about first.
+    // Another page of the browser may have sent a payment whose outcome is not known.
     const isFree = !(await payments.open());
     setHasPaid(isFree);
     if (!isFree) return;
@@ -108,10 +107,10 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
         {...whenUnknown}
         payments={payments}
         isNew={hasPaid}
-        staysHere={use.waitsForOutcome}
+        staysHere={purpose.waitsForOutcome}
         onOutcome={(outcome) => {
           if (outcome.step === 'paid' && !hasPaid) return onPaid(outcome.paid, true);
-          // An earlier payment that was not made stands in nobody's way.
+          // That an earlier payment was refused need not be told.
           if (hasPaid || outcome.step === 'unconfirmed') return tellOutcome(outcome);
         }}
       />
@@ -121,7 +120,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   return (
     <>
       {props.children}
-      <PaymentSummary count={use.count(count)} total={total} />
+      <PaymentSummary count={purpose.count(count)} total={total} />
       {isChoice && (
         <TolvText heading style={[theme.text.name, styles.heading]}>
           {words.paymentForm.toUpperCase()}
@@ -149,7 +148,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
                     </Radio>
                   )}
                 </View>
-                {choice.hasFields && <CardFields form={typed.form} canSave={!!use.savedCards} />}
+                {choice.hasFields && <CardFields form={typed.form} canSave={!!purpose.savedCards} />}
               </>
             )}
           </View>

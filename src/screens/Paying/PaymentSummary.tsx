@@ -4,10 +4,8 @@ import { money } from '#/utils/money';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-/** "2 itens", "1 item" */
 export const itemCount = (count: number) => `${count} ${count > 1 ? 'itens' : 'item'}`;
 
-/** What is about to be paid: how many, and how much. */
 export function PaymentSummary({ count, total }: { count: string; total: number }) {
   return (
     <View>

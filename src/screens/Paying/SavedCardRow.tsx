@@ -10,7 +10,6 @@ import { theme } from '#/utils/theme';
 
 export const cardName = ({ bandeira, ultimos_digitos }: SavedCard) => `${bandeira} - ${ultimos_digitos}`;
 
-/** A saved card: its brand, its last digits and until when it is good. */
 export function SavedCardRow({ card }: { card: SavedCard }) {
   const { mes, ano } = card.validade ?? {};
   return (
@@ -24,7 +23,7 @@ export function SavedCardRow({ card }: { card: SavedCard }) {
   );
 }
 
-/** The app's own badge needs no connection; the server has pictures of the brands that it lacks. */
+/** The app has badges of its own for the known brands; for others the server has a picture. */
 function Brand({ code }: { code: string }) {
   const [failed, setFailed] = useState(false);
   const badge = badgeOf(code);

@@ -8,7 +8,7 @@ import { toast } from '#/platform/toast';
 import { cardInText } from '#/utils/cardInText';
 import { theme } from '#/utils/theme';
 
-/** Beside the label of the number's field: takes the card from a photo. Only phones can read one. */
+/** Reads a card from a photo. It stands beside the label of the card's number, and only on phones. */
 export function ScanButton({ onRead }: { onRead: (read: ReturnType<typeof cardInText>) => void }) {
   const { press } = usePress(async () => {
     const lines = await cardCamera.read!().catch(() => ['']);

@@ -8,8 +8,8 @@ const without = (all: BankPage[], number: Id | undefined) =>
   all.filter(({ order }) => order !== String(number));
 
 /**
- * The pages on which holders of debit cards agree, by the numbers of their orders. Only the answer to a payment tells
- * the address, so it is kept until the order is decided.
+ * The bank's pages for payments by debit card, by the number of the order. Only the answer to the payment holds the
+ * address, so it is stored until the bank has decided.
  */
 export const bankPages = {
   keep: async ({ pedido_id, debito }: PaymentResult) => {

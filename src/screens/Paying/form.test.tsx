@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { cardCamera } from '#/platform/cardCamera';
 import { memberPayments } from '#/screens/Paying/memberPayments';
-import type { UseName } from '#/screens/Paying/paymentMethods';
+import type { Purpose } from '#/screens/Paying/paymentMethods';
 import type { PaymentOutcome } from '#/screens/Paying/payOnce';
 import { type Method, type PaymentChoice, paymentService } from '#/services/payments';
 import { anyAnswer, queryClient } from '#/services/query';
@@ -22,7 +22,7 @@ beforeEach(async () => {
   await logIn({ credencial: 123456 });
 });
 
-const draw = (use: UseName, methods?: Method[]) =>
+const draw = (use: Purpose, methods?: Method[]) =>
   show(
     <QueryClientProvider client={queryClient}>
       <PaymentMethodForm

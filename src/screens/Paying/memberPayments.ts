@@ -22,7 +22,7 @@ export type Charge = { id: Id; nome?: string; valor: number };
 
 export type MemberPayment = PaymentResult & { paymentType: Method };
 
-/** What an order without an answer comes to, in the words of the answer that it should have had. */
+/** The end of an answer's code, by the `situacao` of the order. For any other the payment is still waiting. */
 const outcomes: Record<string, string> = {
   PAGO: 'APROVADO',
   REJEITADO: 'NEGADO',
@@ -30,7 +30,7 @@ const outcomes: Record<string, string> = {
   ESTORNADO: 'NEGADO',
 };
 
-/** Whether nothing more will become of an order. */
+/** Whether an order is paid, refused or cancelled, and not waiting any more. */
 export const isDecided = (situacao: string | undefined) => !!outcomes[situacao ?? ''];
 
 export const outcomeCode = (method: Method, situacao: string | undefined) =>
@@ -50,15 +50,15 @@ const isAccepted = (method: Method, cod: string | undefined) =>
 
 type Facts = { charges: string[]; method: Method };
 
-/** Nobody makes more payments than that while one is on its way. */
+/** A payment that was just sent is among so many newest orders. */
 const NEWEST = 5;
 
-/** What became of a payment: an order that holds all of its charges tells. */
+/** Looks for a payment among the orders: it is the one that holds all of its charges. */
 async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> | 'notPaid' | undefined> {
   const answer = await paymentService.fetchPaymentsDone();
   if (answer.kind !== 'accepted') return;
   const orders = answer.data
-    // A refused one may be from an earlier try.
+    // A refused order may come from an earlier try.
     .filter((order) => isAccepted(method, paymentOf(order).cod))
     .sort((a, b) => (a.data < b.data ? 1 : -1));
   for (const order of orders.slice(0, NEWEST)) {
@@ -72,7 +72,7 @@ async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> |
   return 'notPaid';
 }
 
-/** Payments to the member API. */
+/** The payments of fees and enrolments, which the member API charges. */
 export const memberPayments = payOnce<Facts, MemberPayment>({
   kind: 'member',
   judge: (answer, { method }) => {
@@ -83,7 +83,6 @@ export const memberPayments = payOnce<Facts, MemberPayment>({
   find,
 });
 
-/** The first of the addresses; visitors have none. */
 function addressOf({ tipoDaCredencial, enderecos }: Person) {
   const address = tipoDaCredencial === credentialType.visitorCredential ? undefined : enderecos?.[0];
   if (!address) return null;
@@ -120,7 +119,6 @@ export function paymentRequest(
 
 export const totalOf = (charges: Charge[]) => inCents(charges.reduce((sum, { valor }) => sum + valor, 0));
 
-/** Pays charges with the member API. */
 export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
   const { method } = choice;
   const payer = (await RealmHelper.getMainUserLogged())?.user ?? {};
@@ -134,7 +132,7 @@ export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
       return { ...answer, data: payment };
     },
   );
-  // A refused payment may have left an order too.
+  // A refused payment may have left an order in the list, too.
   (outcome.step === 'paid' ? forget : reread)(paymentService.fetchPaymentsDone);
   return outcome;
 }

@@ -11,60 +11,58 @@ import { noticeChange } from '#/services/query';
 import type { DialogContent } from '#/utils/dialogContent';
 import { on } from '#/utils/events';
 
-/**
- * How a payment went. `notSent` and `refused`: nothing was paid. `unknown`: nobody can say yet, so nothing more may be
- * paid.
- */
+/** What became of a payment. */
 export type PaymentOutcome<Paid> =
   | { step: 'paid'; paid: Paid }
+  /** Nothing was paid. */
   | { step: 'refused'; cod?: string }
-  /** `answer` tells why, or `why` does. */
+  /** Nothing was paid. `answer` or `why` tells the reason. */
   | { step: 'notSent'; answer?: Answer; why?: Partial<DialogContent> }
-  /** No confirmation has come in time. A slow bank may still send one, but nothing else waits for that. */
+  /** No sign of it for a minute. A slow bank may still confirm it, but the person may pay something else. */
   | { step: 'unconfirmed' }
+  /** Not known yet: until then the person can't pay anything else. */
   | { step: 'unknown' };
 
-/** A payment from its sending until the server has said how it went. */
+/** A payment that was sent, as it is stored until its outcome is known. */
 type Sent<Facts> = {
   kind: string;
   person: string;
   facts: Facts;
   at: number;
-  /** Until then it may still be made, whoever has given up waiting for its answer. */
+  /** Until then the server may still make the payment, even if it is not there yet. */
   until: number;
-  /** Nobody waits for its answer any more. */
+  /** Its answer did not come, or did not say what became of it: the server has to be asked. */
   isLeft?: true;
-  /** It keeps nothing else from being paid any more, and is looked for once again. */
+  /** Its outcome is `unconfirmed`: it blocks no other payment, but is still looked for. */
   isUnconfirmed?: true;
   cod?: string;
 };
 
-/** So long its answer is waited for. */
+/** How long an answer is waited for. */
 const PATIENCE = 30_000;
 
 type Options<Facts, Paid> = {
   kind: string;
-  /** What an answer says of the payment; nothing when it leaves that open. */
+  /** What an answer says of the payment; nothing if it leaves that open. */
   judge: (answer: Answer<Paid>, facts: Facts) => 'paid' | 'refused' | undefined;
-  /** Asks how things stand: the answer that the payment should have had, or none for an unanswered question. */
+  /** Looks for the payment, and gives the answer that it should have had; nothing if the server does not answer. */
   find: (facts: Facts) => Promise<Answer<Paid> | 'notPaid' | undefined>;
 };
 
-/** Whose payments are made here; nobody's once the session has ended. */
+/** Who is logged in; nobody once the session has ended. */
 async function personHere() {
   const session = await RealmHelper.getSession();
   return session && personKey(session);
 }
 
-/** Gateways that gave up waiting; behind them the payment may go on. */
+/** No answer, or one of a gateway that gave up waiting: behind it the payment may still be made. */
 const isUnheard = (answer: Answer) =>
   answer.kind === 'noAnswer' || (answer.kind === 'refused' && [502, 504].includes(answer.status));
 
 /**
- * Payments of one kind, one at a time. An answer that leaves open whether the money was taken is settled by asking how
- * things stand. Until the server has said that, or shown no sign of the payment for a minute, nothing else is sent, also
- * after the app was closed or the person has logged out and in again. What is kept for that is encrypted, and nothing to
- * others who log in here.
+ * Sends payments of one kind, one at a time. If an answer leaves open whether the money was taken, the server is asked
+ * for the payment. Until it is found, or has not shown for a minute, the person can pay nothing else of this kind, also
+ * after a restart or a new log-in. Each person's payment is stored for that, encrypted.
  */
 export function payOnce<Facts extends object, Paid extends object>({
   kind,
@@ -73,10 +71,10 @@ export function payOnce<Facts extends object, Paid extends object>({
 }: Options<Facts, Paid>) {
   const store = createStore<Sent<Facts> | null>(() => null);
   on('sessionEnded', () => store.setState(null, true));
-  /** Held beside the stored one: a browser may refuse its storage. */
+  /** The same payment in memory: a browser may refuse to store it. */
   let sentHere: Sent<Facts> | undefined;
 
-  /** What is stored beside this person's own. */
+  /** All stored payments but this person's of this kind. */
   const others = (all: Sent<Facts>[], { person }: Sent<Facts>) =>
     all.filter((one) => one.kind !== kind || one.person !== person);
 
@@ -92,8 +90,8 @@ export function payOnce<Facts extends object, Paid extends object>({
   };
 
   /**
-   * What is still open, also from another page, or from before the app was closed or the person has logged out. Whoever
-   * has sent it may have heard of it since.
+   * The payment whose outcome is not known. It may have been sent from another page of the browser, or before a restart
+   * or a log-out, so it is read from the store again.
    */
   const held = async () => {
     const person = await personHere();
@@ -101,12 +99,12 @@ export function payOnce<Facts extends object, Paid extends object>({
     const isHeld = () => !!sentHere && store.getState() === sentHere && isOwn(sentHere);
     if (!isHeld()) {
       const found = (await RealmHelper.getList<Sent<Facts>>(SchemaType.openPayment)).find(isOwn);
-      // What was sent meanwhile comes first.
+      // A payment may have been sent while the store was read: that one counts.
       if (!isHeld()) store.setState(found ? { ...found, isLeft: true } : null, true);
     }
     return store.getState();
   };
-  /** The same, as long as nothing else may be paid. */
+  /** The same, if it keeps the person from paying anything else. */
   const open = async () => {
     const sent = await held();
     return sent?.isUnconfirmed ? null : sent;
@@ -145,7 +143,7 @@ export function payOnce<Facts extends object, Paid extends object>({
     store,
     held,
     open,
-    /** Asks what became of the payment that is still open. */
+    /** Asks the server what became of the payment. */
     settle,
     /** `facts` are what it takes to find the payment again. */
     pay: async (facts: Facts, send: () => Promise<Answer<Paid>>): Promise<PaymentOutcome<Paid>> => {
@@ -157,7 +155,7 @@ export function payOnce<Facts extends object, Paid extends object>({
       await keep(sent);
       const answer = await send();
       noticeChange();
-      // The session has ended: the next one asks what became of it.
+      // The session has ended. After the next log-in the server is asked.
       if (store.getState() !== sent) return { step: 'unknown' };
       if (wasNotDone(answer)) {
         await forget(sent);
@@ -175,13 +173,13 @@ export function payOnce<Facts extends object, Paid extends object>({
   };
 }
 
-/** What a form needs of them beside the sending. */
+/** What the payment form needs to know of them; sending is the caller's part. */
 export type Payments<Paid extends object> = Pick<
   ReturnType<typeof payOnce<any, Paid>>,
   'store' | 'open' | 'settle'
 >;
 
-/** Whether nobody knows yet what became of a payment. One that is being sent from here is waited for. */
+/** Whether a payment's outcome has to be asked for before anything else is paid. */
 export function useOpenPayment({ store, open }: Payments<any>) {
   useEffect(() => {
     open();

@@ -1,33 +1,36 @@
 import type { Words } from '#/contexts/askInWords';
 import type { Method, PaymentOption } from '#/services/payments';
 
-/** What can be paid in the app. */
-export type UseName = 'fees' | 'enrolment' | 'tickets';
+/** What the payment form is used for. */
+export type Purpose = 'fees' | 'enrolment' | 'tickets';
 
-/** How something is paid in one way. */
+/** What one way to pay is like for one purpose. */
 type Way = {
-  /** Where a card is typed. `open`: it stands there. `row`: behind a row of its own. `alone`: if nothing else is offered. */
+  /**
+   * When the fields of a new card show. `open`: always. `row`: after "Adicionar novo cartão". `alone`: if there is no
+   * other way to pay.
+   */
   fields?: 'open' | 'row' | 'alone';
-  /** What is told when this way is chosen. */
+  /** The text that shows when this way is chosen. */
   notice?: Words;
-  /** What is asked before something is sent; a saved card's security code is a question already. */
+  /** Asked before the payment is sent, unless a saved card's security code was asked for. */
   question?: Words;
 };
 
 type PaymentMethod = {
   name: string;
-  /** What it is called among the payments that were made; nothing where none can be. */
+  /** Its name in the list of payments. Only those of the member API stand there. */
   listed?: string;
-  /** What stands for it in the codes of answers. */
+  /** Its name in the codes of answers, as in "COD_PAGAMENTO_CARTAO_NEGADO". */
   code: 'BOLETO' | 'CARTAO' | 'PIX';
-  /** What can be paid with it. */
-  pays: Partial<Record<UseName, Way>>;
+  /** The purposes for which it is offered. */
+  pays: Partial<Record<Purpose, Way>>;
 };
 
-/** Asked before an enrolment is sent or paid. */
+/** The question before an enrolment is sent or paid. */
 export const lastStep: Words = ['onlineSubscriptionMessages', 'COD_INSCRICAO_CONFIRMACAO_ULTIMA_ETAPA'];
 
-/** All that tells the ways to pay apart, in the order in which they are offered. */
+/** The ways to pay, in the order in which they are offered. */
 export const paymentMethods: Record<Method, PaymentMethod> = {
   BOLETO: {
     name: 'Boleto bancário',
@@ -60,8 +63,8 @@ export const paymentMethods: Record<Method, PaymentMethod> = {
   PIX: { name: 'Pix', code: 'PIX', pays: { tickets: {} } },
 };
 
-/** The ways to pay something, among those that the server lists. */
-export const methodsFor = (use: UseName, options: PaymentOption[]) =>
+/** The ways to pay that the server lists and that fit the purpose. */
+export const methodsFor = (use: Purpose, options: PaymentOption[]) =>
   (Object.keys(paymentMethods) as Method[]).filter(
     (method) => paymentMethods[method].pays[use] && options.some(({ tipo }) => tipo === method),
   );

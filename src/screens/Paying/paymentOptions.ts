@@ -3,7 +3,7 @@ import { type PaymentOption, paymentService } from '#/services/payments';
 import { question, reread, useAnswer } from '#/services/query';
 import { keyStorage } from '#/utils/keyStorage';
 
-/** What counts where no list has ever come. */
+/** Used until a list has come from the server for the first time. */
 const builtIn: PaymentOption[] = [
   { codigo: 'BOLETO', nome: 'Boleto bancário', tipo: 'BOLETO' },
   { codigo: 'MAESTRO', nome: 'MAESTRO', tipo: 'DEBITO' },
@@ -12,7 +12,7 @@ const builtIn: PaymentOption[] = [
   { codigo: 'visa', nome: 'Visa', tipo: 'CREDITO' },
 ];
 
-/** An empty list is asked for again. */
+/** The list is asked for again, so many times at most, if it comes empty. */
 const ATTEMPTS = 5;
 
 async function fetchOptions() {
@@ -43,10 +43,9 @@ const options = question('paymentOptions', async () => ({
   data: (await storedOptions()) ?? (await store(await fetchOptions())) ?? builtIn,
 }));
 
-/** The ways to pay and the card brands, as the server last listed them: there at once, whatever the connection. */
+/** The ways to pay and the card brands, as the server last listed them. They are stored, so no connection is needed. */
 export const usePaymentOptions = () => useAnswer(options).data ?? builtIn;
 
-/** Asks the server for the list anew. */
 export async function refreshPaymentOptions() {
   if (await store(await fetchOptions())) await reread(options);
 }

@@ -11,7 +11,7 @@ const notPaid = {
 
 const refusal = (cod: string | undefined): Answer => ({ kind: 'refused', status: 0, cod });
 
-/** Tells why nothing was paid; `general` is the code of the text for a refusal that has none. */
+/** Tells why nothing was paid. `general` is the code of the text for a refusal without a text of its own. */
 export const tellRefusal = async (cod: string | undefined, method: Method | undefined, general: string) =>
   tell(refusal(textCodeOf(cod, method)), {
     fallback: await explain(refusal(general), { fallback: notPaid }),

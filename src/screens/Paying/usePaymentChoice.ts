@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { askInWords, showWords } from '#/contexts/askInWords';
 import { toast } from '#/platform/toast';
-import { isCard, paymentMethods, type UseName } from '#/screens/Paying/paymentMethods';
-import { uses } from '#/screens/Paying/uses';
+import { isCard, type Purpose, paymentMethods } from '#/screens/Paying/paymentMethods';
+import { purposes } from '#/screens/Paying/purposes';
 import { useTypedCard } from '#/screens/Paying/useTypedCard';
 import { type Id, type Method, type PaymentChoice, paymentService } from '#/services/payments';
 import { useAnswer } from '#/services/query';
 
-/** In the place of a saved card's id: a new one. */
+/** Stands for a new card where a saved one has its id. */
 export const NEW_CARD = 'new';
 
-/** How somebody wants to pay, from the first touch until all of it is there. */
-export function usePaymentChoice(name: UseName, methods: Method[], allows: (method: Method) => boolean) {
-  const use = uses[name];
+/** What is chosen in the payment form: the way to pay, the card, its security code. */
+export function usePaymentChoice(name: Purpose, methods: Method[], allows: (method: Method) => boolean) {
+  const purpose = purposes[name];
   const wayOf = (method: Method | undefined) => method && paymentMethods[method].pays[name];
   const [chosen, setChosen] = useState<Method>();
   const method = methods.length === 1 ? methods[0] : chosen;
 
   const typed = useTypedCard();
   const [picked, setPicked] = useState<Id>();
-  const cards = useAnswer(paymentService.fetchPaymentCards, {}, { enabled: !!use.savedCards, gcTime: 0 });
+  const cards = useAnswer(paymentService.fetchPaymentCards, {}, { enabled: !!purpose.savedCards, gcTime: 0 });
   const saved = cards.data?.filter(({ tipo }) => tipo === method) ?? [];
   const card = picked ?? saved.find(({ principal }) => principal)?.id;
 
@@ -34,13 +34,13 @@ export function usePaymentChoice(name: UseName, methods: Method[], allows: (meth
   return {
     method,
     saved,
-    /** A new card has a row beside the saved ones. */
+    /** Whether "Adicionar novo cartão" stands below the saved cards. */
     hasRow: fields === 'row',
-    /** The saved card that would be charged; a typed one goes first. */
+    /** The saved card that would be charged; none once a new one is being typed. */
     card: typed.isBegun && card !== NEW_CARD ? undefined : card,
     typed,
     hasFields,
-    /** Shown until it is answered. */
+    /** Set while the person is asked for the security code. */
     cvvDialog,
 
     chooseMethod: async (next: Method) => {
@@ -48,7 +48,7 @@ export function usePaymentChoice(name: UseName, methods: Method[], allows: (meth
       if (!allows(next)) return showWords(['general', `COD_PAGAMENTO_${next}_NAO_PERMITIDO`]);
       setChosen(next);
       setPicked(undefined);
-      // No card is charged that nobody sees.
+      // The fields are hidden now: a card typed there must not be charged.
       typed.form.reset();
       const notice = wayOf(next)?.notice;
       if (notice) await showWords(notice);
@@ -59,7 +59,7 @@ export function usePaymentChoice(name: UseName, methods: Method[], allows: (meth
       typed.form.reset();
     },
 
-    /** What to pay with, once all of it was asked; nothing when something is missing or was taken back. */
+    /** Asks what is still to be asked, and gives what to pay with; nothing if something is missing or was cancelled. */
     complete: async (): Promise<PaymentChoice | undefined> => {
       if (!method) return void toast('Escolha uma forma de pagamento');
       const isSaved = !typed.isBegun && saved.some(({ id }) => id === card);
@@ -68,8 +68,8 @@ export function usePaymentChoice(name: UseName, methods: Method[], allows: (meth
         setCvvDialog(undefined);
         return cvv ? { method, cartao: { id: card!, cvv } } : undefined;
       }
-      const needsCard = isCard(method) && (hasFields || !!use.savedCards);
-      if (needsCard && !use.checksItself && !typed.form.check()) {
+      const needsCard = isCard(method) && (hasFields || !!purpose.savedCards);
+      if (needsCard && !purpose.checksItself && !typed.form.check()) {
         return void toast('Preencha os dados do seu cartão corretamente.');
       }
       const question = wayOf(method)?.question;

@@ -5,7 +5,7 @@ import { readNumber } from '#/utils/cardNumber';
 
 const empty = { numero: '', validade: '', cvv: '', nome_portador: '', gravar_cartao: false };
 
-/** A card as somebody types it. It lives as long as the form that asks for it, and is kept nowhere else. */
+/** A new card as it is being typed. It is never stored, and goes with the form. */
 export function useTypedCard() {
   const form = useForm(empty, {
     numero: (text) => (readNumber(text).isComplete ? undefined : 'Digite o número do cartão.'),
@@ -17,7 +17,7 @@ export function useTypedCard() {
   return {
     form,
     isBegun: !!(numero || validade || cvv || nome_portador),
-    /** As it is sent; the code of its brand also says whether it is a debit card. */
+    /** As it is sent. The code of the brand tells whether it is a debit card. */
     asPaid: (kind: 'CREDITO' | 'DEBITO'): TypedCard & { gravar_cartao: boolean } => ({
       gravar_cartao,
       nome_portador,

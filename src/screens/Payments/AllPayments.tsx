@@ -17,11 +17,11 @@ import { theme } from '#/utils/theme';
 
 const DAYS = 30;
 
-/** One without a readable date is left out. */
+/** An order without a readable date is left out. */
 const isRecent = ({ data }: PaymentOrder) =>
   (dateUtils.calculateDifferenceBetweenInDays(data, new Date()) ?? DAYS + 1) <= DAYS;
 
-/** What was paid of late, and what still waits for its money. */
+/** The orders of the last 30 days, paid or not. */
 export default function AllPayments() {
   const orders = useAnswer(paymentService.fetchPaymentsDone);
   return (

@@ -12,7 +12,7 @@ import { theme } from '#/utils/theme';
 
 type Props = { fees: PendingCourse[]; children: (fee: PendingCourse) => ReactNode };
 
-/** What the family has to pay, each member on a card. */
+/** The fees, with a card for each member of the family. */
 export function FeesByMember({ fees, children }: Props) {
   const { credentialList } = useRealm();
   return familyFees(fees, credentialList ?? []).map(({ credential, member, fees: own }) => (
@@ -30,7 +30,6 @@ export function FeesByMember({ fees, children }: Props) {
   ));
 }
 
-/** What is to be paid, where, how much and until when. */
 export function FeeWords({ fee }: { fee: PendingCourse }) {
   return (
     <View style={styles.words}>

@@ -25,7 +25,7 @@ async function tellWhy({ alerta, situacao }: PendingCourse) {
   await showDialog({ title, messageDescription });
 }
 
-/** What the family has to pay; here it is chosen. */
+/** Here one chooses which of the family's fees to pay. */
 export default function NextPayments() {
   const navigation = paymentStack.useNavigation();
   const answer = usePendingFees();

@@ -9,14 +9,13 @@ import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useScreenText } from '#/store/texts';
 
-/** What was chosen now may not be what was paid then. */
+/** The earlier payment may have been for other fees than those chosen now. */
 const earlierFound = {
   title: 'Encontramos o pagamento anterior',
   messageDescription:
     'Ele estava sem resposta. Veja a seguir como ficou e depois confira em "Próximos vencimentos" se ainda falta pagar algo.',
 };
 
-/** How the chosen fees are paid. */
 export default function PaymentChoice() {
   const navigation = paymentStack.useNavigation();
   const showOverMenu = useOverMenu();

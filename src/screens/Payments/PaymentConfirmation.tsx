@@ -14,7 +14,7 @@ import type { Id } from '#/services/payments';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-/** What was chosen, with a last chance to leave something out. */
+/** The chosen fees once more, each with a button to leave it out. */
 export default function PaymentConfirmation() {
   const navigation = paymentStack.useNavigation();
   const [chosen, setChosen] = useState(paymentStack.useParams('paymentConfirmation').fees);

@@ -5,10 +5,10 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { paymentOf } from '#/screens/Paying/memberPayments';
-import { useBankWay } from '#/screens/Paying/useBankWay';
-import { isOpen, placeOf, situationOf } from '#/screens/Payments/orderLabels';
+import { useBankApproval } from '#/screens/Paying/useBankApproval';
+import { placeOf, situationOf, waitsForMoney } from '#/screens/Payments/orderLabels';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
-import { factsOf, openSlip } from '#/screens/Payments/slip';
+import { itemFacts, openSlip } from '#/screens/Payments/slip';
 import { type PaymentOrderDetails, paymentService } from '#/services/payments';
 import { useAnswer } from '#/services/query';
 import { dateUtils } from '#/utils/dateUtils';
@@ -16,15 +16,15 @@ import { money } from '#/utils/money';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-/** One order: what was paid with it, where and when, and its bank slip once more. */
+/** One order. If it still has to be paid, its bank slip or the bank's page can be opened again. */
 export default function PaymentDetails() {
   const { issue } = paymentStack.useParams('paymentDetails');
   const details = useAnswer(paymentService.fetchPaymentDetails, { path: { id: issue.id } });
   const order = useAnswer(paymentService.fetchPaymentsDone).data?.find(({ id }) => id === issue.id);
   const { data } = details;
   const showOverMenu = useOverMenu();
-  const { text: bankText, payment: atBank } = useBankWay(order && paymentOf(order));
-  const isOpenSlip = data?.pagamento?.meio_pagamento === 'BOLETO' && isOpen(data);
+  const { text: bankText, payment: atBank } = useBankApproval(order && paymentOf(order));
+  const isOpenSlip = data?.pagamento?.meio_pagamento === 'BOLETO' && waitsForMoney(data);
   return (
     <Screen
       title={strings.drawerMenu.payment}
@@ -60,7 +60,7 @@ export default function PaymentDetails() {
 
 function Item({ item }: { item: NonNullable<PaymentOrderDetails['itens']>[number] }) {
   const { nome, descricao, valor, metadados } = item;
-  const { uo_nome, nome_aluno, dt_vencimento } = factsOf(item);
+  const { uo_nome, nome_aluno, dt_vencimento } = itemFacts(item);
   const words = typeof descricao === 'object' ? [descricao.tipo, descricao.nome_aluno] : [descricao];
   return (
     <View style={styles.item}>

@@ -5,7 +5,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
 import { textCodeOf } from '#/screens/Paying/paymentMethods';
-import { useBankWay } from '#/screens/Paying/useBankWay';
+import { useBankApproval } from '#/screens/Paying/useBankApproval';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
@@ -16,12 +16,12 @@ const icons: [RegExp, IconName][] = [
   [/AGUARDANDO/, 'hourglass'],
 ];
 
-/** What became of a payment. */
+/** Tells what became of a payment. */
 export default function PaymentFinalization() {
   const navigation = paymentStack.useNavigation();
   const showOverMenu = useOverMenu();
   const { payment } = paymentStack.useParams('paymentFinalization');
-  const { text: bankText, payment: atBank } = useBankWay(payment);
+  const { text: bankText, payment: atBank } = useBankApproval(payment);
   const isSlip = payment.paymentType === 'BOLETO';
   const { title, text } = useScreenText(textCodeOf(payment.cod, payment.paymentType), 'general');
   const slip = payment.boleto?.url;

@@ -11,14 +11,14 @@ import { paymentStack } from '#/screens/Payments/paymentStack';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { strings } from '#/utils/strings';
 
-/** Where the entries of the menu file lead. */
+/** Where the entries lead that the organisation's menu file lists. */
 const places: Record<string, { route: 'nextPayment' | 'allPayments' | 'paymentMethods'; icon: IconName }> = {
   PENDENTE: { route: 'nextPayment', icon: 'calendar-days' },
   TODOS: { route: 'allPayments', icon: 'receipt-text' },
   FORMA_DE_PAGAMENTO: { route: 'paymentMethods', icon: 'credit-card' },
 };
 
-/** What to pay, what was paid, and with which cards. */
+/** The menu of "Pagamentos". */
 export default function PaymentList() {
   const navigation = paymentStack.useNavigation();
   const menu = useRemoteFile('paymentMenu');

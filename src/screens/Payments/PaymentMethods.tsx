@@ -5,7 +5,6 @@ import { Notice } from '#/components/Notice';
 import { Rows } from '#/components/Rows';
 import { Screen } from '#/components/Screen';
 import { TolvText } from '#/components/tolvText';
-import type { Words } from '#/contexts/askInWords';
 import { askInWords } from '#/contexts/askInWords';
 import { tell } from '#/contexts/tell';
 import { cardName, SavedCardRow } from '#/screens/Paying/SavedCardRow';
@@ -30,8 +29,8 @@ export default function PaymentMethods() {
     setTicked((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
 
   const remove = async () => {
-    const question: Words = ['general', 'COD_PAGAMENTO_CARTAO_CREDITO_COFRE_EXCLUIR'];
-    if (!(await askInWords(question, { lines: chosen.map(cardName) }))) return;
+    const lines = chosen.map(cardName);
+    if (!(await askInWords(['general', 'COD_PAGAMENTO_CARTAO_CREDITO_COFRE_EXCLUIR'], { lines }))) return;
     setBusy(true);
     const refusal = await deleteCards(chosen);
     await reread(paymentService.fetchPaymentCards);

@@ -2,7 +2,7 @@ import { against, changeOnce } from '#/contexts/changeOnce';
 import { type Answer, readAs } from '#/services/call';
 import { paymentService, type SavedCard } from '#/services/payments';
 
-/** Deletes cards one after the other. Gives what speaks against it, and leaves the rest, once one stays. */
+/** Deletes cards one after the other. Stops at the first that can't be deleted, and gives the answer that says why. */
 export async function deleteCards(cards: SavedCard[]): Promise<Answer | undefined> {
   for (const { id } of cards) {
     const outcome = await changeOnce({

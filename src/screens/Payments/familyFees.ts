@@ -2,13 +2,13 @@ import type { credentialListItem } from '#/database/schemas';
 import { type Id, type PendingCourse, paymentService } from '#/services/payments';
 import { useAnswer } from '#/services/query';
 
-/** One member's fees. Somebody whom the device does not know has no `member`. */
+/** One person's fees. `member` is missing if the family's records do not hold that person. */
 type MemberFees = { credential: string; member?: credentialListItem; fees: PendingCourse[] };
 
-/** As text; visitors have none. */
+/** Visitors have no credential number: theirs is an empty text. */
 const credentialOf = ({ credencial }: { credencial?: Id }) => String(credencial ?? '');
 
-/** By character codes, as the lists of the other back ends are. */
+/** Sorts by character codes, as the servers do. */
 const compare = (a = '', b = '') => (a < b ? -1 : a > b ? 1 : 0);
 
 const byDate = (a: PendingCourse, b: PendingCourse) =>
@@ -27,7 +27,7 @@ export function familyFees(fees: PendingCourse[], family: credentialListItem[]):
     .sort((a, b) => place(a) - place(b) || compare(name(a), name(b)));
 }
 
-/** What the family has to pay, as it was read when the first screen of the payment opened. */
+/** What the family has to pay. It is read when the first screen of a payment opens; the next ones show the same. */
 export const usePendingFees = () =>
   useAnswer(
     paymentService.fetchPendingPaymentCourses,
@@ -35,5 +35,4 @@ export const usePendingFees = () =>
     { gcTime: 0, staleTime: Number.POSITIVE_INFINITY },
   );
 
-/** Those of them that were chosen. */
 export const chosenOf = (fees: PendingCourse[], chosen: Id[]) => fees.filter(({ id }) => chosen.includes(id));

@@ -14,10 +14,10 @@ const places: Record<string, string> = { CRD: 'Online', PDV: 'Unidade' };
 
 const NOT_TOLD = 'Não informada';
 
-/** How an order stands; nothing for a situation that this version does not know. */
+/** How an order stands; nothing for a `situacao` that the app does not know. */
 export const situationOf = ({ situacao }: Pick<PaymentOrder, 'situacao'>) => situations[situacao ?? ''];
-/** Whether an order waits for its money; one that is paid, cancelled or given back must not be paid again. */
-export const isOpen = (order: Pick<PaymentOrder, 'situacao'>) =>
+/** Whether an order still has to be paid. One with an unknown `situacao` counts as such. */
+export const waitsForMoney = (order: Pick<PaymentOrder, 'situacao'>) =>
   (situationOf(order)?.state ?? 'open') === 'open';
 export const methodOf = ({ meio_pagamento }: PaymentOrder) =>
   paymentMethods[meio_pagamento as Method]?.listed ?? NOT_TOLD;

@@ -18,7 +18,7 @@ type Screens = {
 /** The screens behind "Pagamentos". */
 export const paymentStack = stackOf<Screens>();
 
-/** Opens a screen with nothing but the menu below it: back never leads to what has been paid. */
+/** Opens a screen with only the menu below it, so that "back" never leads to a form that has been paid. */
 export function useOverMenu() {
   const navigation = paymentStack.useNavigation();
   return <Name extends keyof Screens>(name: Name, params?: Screens[Name]) =>

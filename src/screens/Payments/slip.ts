@@ -6,20 +6,20 @@ import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
 
 type Item = NonNullable<PaymentOrderDetails['itens']>[number];
 
-/** What stands about an item in records of one field each. */
-export const factsOf = ({ metadados }: Item): Record<string, string | undefined> =>
+/** The `metadados` of an item, which come as records of one field each, as one record. */
+export const itemFacts = ({ metadados }: Item): Record<string, string | undefined> =>
   Object.assign({}, ...(metadados ?? []));
 
-/** A slip can be paid until the end of its first day. */
+/** A slip can be paid until the earliest due date among its items. */
 function isOverdue({ itens = [] }: PaymentOrderDetails) {
   const [first] = itens
-    .map((item) => dateUtils.getDateStringFormatted(factsOf(item).dt_vencimento, 'yyyy-MM-dd'))
+    .map((item) => dateUtils.getDateStringFormatted(itemFacts(item).dt_vencimento, 'yyyy-MM-dd'))
     .filter(Boolean)
     .sort();
   return !!first && first < formatDateSendApi(new Date());
 }
 
-/** Opens the slip of an order outside the app, or tells why it can't be paid or shown any more. */
+/** Opens the bank slip of an order outside the app, or tells why that is not possible. */
 export async function openSlip(order: PaymentOrderDetails) {
   const url = order.pagamento?.boleto?.url;
   const overdue = isOverdue(order);

@@ -11,13 +11,12 @@ import { routesName } from '#/utils/routesName';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      /** The document's address. */
       pdf: { uri: string };
     }
   }
 }
 
-/** A PDF that lies at an address. */
+/** Shows the PDF at an address. */
 export default function PDF() {
   const { uri } = useParams(routesName.pdf);
   const [shown, setShown] = useState(true);

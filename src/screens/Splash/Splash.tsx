@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { onForeground } from '#/platform/appState';
 import { Opening } from '#/screens/Splash/Opening';
 import { offerUpdate } from '#/screens/Splash/offerUpdate';
-import { whereToStart } from '#/screens/Splash/start';
+import { whereToStart } from '#/screens/Splash/whereToStart';
 import { startUpLoads } from '#/store/actions';
 import { dispatch } from '#/store/store';
 
@@ -11,27 +11,27 @@ const WAIT = 2000;
 
 const decide = async () => ({ name: await whereToStart(), at: Date.now() });
 
-/** The first decision does not wait until the picture is drawn. */
+/** The first decision begins while this file loads, before anything is drawn. */
 let first: ReturnType<typeof decide> | undefined = decide();
 
 type Props = {
-  /** The name of the screen that this start leads to. */
+  /** Called with the name of the first screen, so that it can load behind the picture. */
   onDecided: (name: string) => void;
-  /** The picture has stood long enough. */
+  /** Called when the picture has stood long enough. */
   onOpen: () => void;
 };
 
-/** The first thing of every start. */
+/** The opening picture. */
 export default function Splash({ onDecided, onOpen }: Props) {
   const start = useEffectEvent(async (signal: AbortSignal) => {
     const decision = first ?? decide();
     first = undefined;
-    // The first screen is made ready while the store is asked, which takes its time on a poor connection.
+    // Asking the app store takes time on a poor connection: the first screen loads meanwhile.
     const offer = offerUpdate();
     const { name, at } = await decision;
     onDecided(name);
     if ((await offer) === 'updating') {
-      // The phone keeps an app that closes: whoever comes back without the newer version starts anew.
+      // The app may still run in the background. Whoever comes back without having updated starts anew.
       const stop = onForeground(() => {
         stop();
         start(signal);

@@ -6,8 +6,8 @@ import { fonts } from '#/utils/fonts';
 type Props = { children: ReactNode; retry: () => void };
 
 /**
- * Around everything that is loaded behind the opening picture: in a browser the connection may go before it has
- * come. Its own few pieces are there already.
+ * Shown if the rest of the app could not be loaded, as in a browser without a connection. It uses none of the app's
+ * components, since they may be what is missing.
  */
 export class Unloaded extends Component<Props> {
   state = { failed: false };

@@ -4,7 +4,7 @@ import { systemAlert } from '#/platform/systemAlert';
 
 type StoreVersion = { isNeeded?: boolean; storeUrl?: string };
 
-/** Asks the app store; one that does not answer in time has no newer version. */
+/** Asks the app store for a newer version. Without an answer in time there is none. */
 async function askStore(): Promise<StoreVersion> {
   if (!appStore.exists || !config.STORE_VERSION_URL) return {};
   const controller = new AbortController();
@@ -18,7 +18,6 @@ async function askStore(): Promise<StoreVersion> {
   }
 }
 
-/** Offers the newer version when there is one. */
 export async function offerUpdate(): Promise<'updating' | 'goOn'> {
   const { isNeeded, storeUrl = '' } = await askStore();
   if (!isNeeded || !/^(https|market):\/\//.test(storeUrl)) return 'goOn';

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { CheckBox } from '#/components/form/CheckBox';
 import { FieldFrame } from '#/components/form/FieldFrame';
-import { IconButton } from '#/components/IconButton';
-import { showDialog } from '#/contexts/dialogs';
+import { HelpButton } from '#/screens/Courses/enrolment/HelpButton';
 
 type Props = {
   label: string;
@@ -13,7 +12,7 @@ type Props = {
   error?: string;
 };
 
-/** Several of some answers. */
+/** A question with several answers, of which any number can be ticked. */
 export function ChoiceBoxes({ label, options, value, onChange, error }: Props) {
   return (
     <FieldFrame label={label} error={error}>
@@ -36,15 +35,5 @@ export function ChoiceBoxes({ label, options, value, onChange, error }: Props) {
         ))}
       </View>
     </FieldFrame>
-  );
-}
-
-export function HelpButton({ about, text }: { about: string; text: string }) {
-  return (
-    <IconButton
-      icon="info"
-      label={`Ajuda: ${about}`}
-      onPress={() => showDialog({ title: about, messageDescription: text })}
-    />
   );
 }

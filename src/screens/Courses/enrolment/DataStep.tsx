@@ -8,12 +8,12 @@ import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { coursesStack } from '#/screens/Courses/coursesStack';
-import { changePart, usePart } from '#/screens/Courses/enrolment/enrolment';
+import { changeParticipant, useParticipant } from '#/screens/Courses/enrolment/enrolment';
+import { goOn } from '#/screens/Courses/enrolment/goOn';
 import { priceInWords, pricesOf } from '#/screens/Courses/enrolment/prices';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 import { stepsOf } from '#/screens/Courses/enrolment/steps';
-import { goOn } from '#/screens/Courses/enrolment/subscribe';
-import { usePartState } from '#/screens/Courses/enrolment/usePartState';
+import { useParticipantState } from '#/screens/Courses/enrolment/useParticipantState';
 import { usePersonalData } from '#/screens/Courses/enrolment/usePersonalData';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
@@ -26,13 +26,13 @@ function problemWithEmail(email: string) {
   return validateEmail(email) ? undefined : 'O email não é válido';
 }
 
-/** Where the person lives, how to write there, and what the class costs. Once it was sent, it only shows. */
+/** Address, e-mail, observation and price. Nothing can be changed here once the subscription was made. */
 export function DataStep() {
   const navigation = coursesStack.useNavigation();
-  const { course, made, observation } = usePart();
+  const { course, made, observation } = useParticipant();
   const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_COMPLEMENTAR_INFORMACOES', file);
   const rules = { ...addressRules, email: problemWithEmail };
-  const form = useForm(usePersonalData(), rules, usePartState('typed', {}));
+  const form = useForm(usePersonalData(), rules, useParticipantState('typed', {}));
 
   const prices = pricesOf(course);
   const isSent = !!made;
@@ -41,7 +41,7 @@ export function DataStep() {
   const send = () => {
     if (!isSent) {
       if (!form.check()) return;
-      changePart({ data: form.values });
+      changeParticipant({ data: form.values });
     }
     return goOn();
   };

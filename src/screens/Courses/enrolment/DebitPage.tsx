@@ -1,15 +1,15 @@
 import { coursesStack } from '#/screens/Courses/coursesStack';
-import { changePart } from '#/screens/Courses/enrolment/enrolment';
-import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
+import { changeParticipant } from '#/screens/Courses/enrolment/enrolment';
+import { rereadSubscriptions } from '#/screens/Courses/subscriptions/rereadSubscriptions';
 import { BankPage } from '#/screens/Paying/BankPage';
 
-/** The holder of a debit card agrees at the bank. Below lies what became of the enrolment, which follows the bank's word. */
+/** The bank's page for a debit card. It leads back to `DonePage`, which then shows what the bank has decided. */
 export default function DebitPage() {
   const navigation = coursesStack.useNavigation();
   const { payment } = coursesStack.useParams('debitPaymentAuth');
   const showOutcome = (settled: typeof payment) => {
-    changePart({ payment: settled });
-    readAnew();
+    changeParticipant({ payment: settled });
+    rereadSubscriptions();
     navigation.goBack();
   };
   return <BankPage payment={payment} onDone={showOutcome} />;

@@ -6,10 +6,10 @@ import { TolvButton } from '#/components/TolvButton';
 import { openAddress } from '#/platform/openAddress';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { forgetEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
-import { useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
+import { useEnrolment, useParticipant } from '#/screens/Courses/enrolment/enrolment';
 import { outcomeOf } from '#/screens/Courses/enrolment/outcome';
 import { useSlip } from '#/screens/Courses/subscriptions/unpaid';
-import { useBankWay } from '#/screens/Paying/useBankWay';
+import { useBankApproval } from '#/screens/Paying/useBankApproval';
 import { openSlip } from '#/screens/Payments/slip';
 import { onlineSubscriptionsService } from '#/services/onlineSubscriptions';
 import { useAnswer } from '#/services/query';
@@ -18,15 +18,15 @@ import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-/** What became of an enrolment, and where to go from here. */
+/** The page behind the last step: what became of the enrolment. */
 export function DonePage() {
   const navigation = coursesStack.useNavigation();
   const { activity } = useEnrolment()!;
-  const part = usePart();
-  const { made, payment } = part;
+  const participant = useParticipant();
+  const { made, payment } = participant;
   const { inscricao_id: id, mensagem, nome } = made!;
-  const outcome = outcomeOf(part);
-  const { text: bankText, payment: atBank } = useBankWay(payment);
+  const outcome = outcomeOf(participant);
+  const { text: bankText, payment: atBank } = useBankApproval(payment);
   const { title, text } = useScreenText(outcome, 'onlineSubscriptionMessages');
 
   const address = payment?.boleto?.url;
@@ -37,7 +37,7 @@ export function DonePage() {
     { enabled: isMissing, gcTime: 0 },
   );
   const slip = useSlip(data?.[0]);
-  /** The catalogue is as it was left. */
+  /** The catalogue still has its search and filters. */
   const backToClasses = () => {
     navigation.dispatch(StackActions.popTo('listActivities'));
     forgetEnrolment();

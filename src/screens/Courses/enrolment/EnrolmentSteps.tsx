@@ -21,8 +21,8 @@ const pages: Record<StepName, ComponentType> = {
   payment: PaymentStep,
 };
 
-/** The servers know people by their CPF, which stands in the family's records. */
-function PeopleToCome() {
+/** Waits for the family's records: the servers ask for the CPF that stands there. */
+function WaitForFamily() {
   const family = useFamilySync();
   return (
     <StepScreen title="Dependentes">
@@ -31,15 +31,15 @@ function PeopleToCome() {
   );
 }
 
-/** The steps of an enrolment, one after the other, and behind the last one what became of it. */
+/** Shows the current step of the enrolment, and `DonePage` after the last one. */
 export default function EnrolmentSteps() {
-  const { step, person = '', parts } = useEnrolment()!;
+  const { step, person = '', participants } = useEnrolment()!;
   useEffect(() => {
     beginTurn();
   }, []);
   const { credentialList } = useRealm();
-  if (!credentialList) return <PeopleToCome />;
-  const name = stepsOf(step > 0 ? parts[person]?.course : undefined)[step];
+  if (!credentialList) return <WaitForFamily />;
+  const name = stepsOf(step > 0 ? participants[person]?.course : undefined)[step];
   const Page = name ? pages[name] : DonePage;
   return <Page key={step} />;
 }

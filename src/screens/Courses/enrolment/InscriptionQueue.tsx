@@ -17,7 +17,7 @@ import { dateUtils } from '#/utils/dateUtils';
 
 const file = 'onlineSubscriptionMessages';
 
-/** Somebody waits for a turn to enrol. */
+/** Here one waits in the queue of a class. The enrolment opens by itself when it is one's turn. */
 export default function InscriptionQueue() {
   const navigation = coursesStack.useNavigation();
   const { place } = useEnrolment()!;
@@ -26,11 +26,11 @@ export default function InscriptionQueue() {
   const values = useClassValues();
 
   useEffect(() => {
-    // Whether to wait on is asked no more.
+    // The dialog may be open that asks whether to leave the queue.
     if (step === 'released' || step === 'refused') dismissDialogs();
     if (step === 'released') navigation.dispatch(StackActions.replace('dependentsActivityInscription'));
     if (step === 'refused') {
-      // There is nothing to give back.
+      // The server has refused the place, so there is none to give back.
       place.used();
       if (cod === BLOCKED) offerAnotherTurn();
       else endEnrolment({ ...data, cod });

@@ -2,17 +2,17 @@ import { LongText } from '#/components/form/LongText';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { coursesStack } from '#/screens/Courses/coursesStack';
-import { changePart, usePart } from '#/screens/Courses/enrolment/enrolment';
-import { usePartState } from '#/screens/Courses/enrolment/usePartState';
+import { changeParticipant, useParticipant } from '#/screens/Courses/enrolment/enrolment';
+import { useParticipantState } from '#/screens/Courses/enrolment/useParticipantState';
 
-/** What the class wants to know in one's own words. It counts once it was saved; until then it waits here. */
+/** A question answered in one's own words. Only "Salvar" puts it into the enrolment; the draft is kept until then. */
 export default function Observation() {
   const navigation = coursesStack.useNavigation();
-  const { course, observation } = usePart();
+  const { course, observation } = useParticipant();
   const { titulo, quantidadeCaracteres } = course.campoObservacao ?? {};
-  const [text, setText] = usePartState('draft', observation);
+  const [text, setText] = useParticipantState('draft', observation);
   const save = () => {
-    changePart({ observation: text });
+    changeParticipant({ observation: text });
     navigation.goBack();
   };
   return (

@@ -1,34 +1,40 @@
 import { TolvText } from '#/components/tolvText';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { placeIsOver } from '#/screens/Courses/enrolment/endEnrolment';
-import { changePart, partOf, useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
+import {
+  changeParticipant,
+  participantOf,
+  useEnrolment,
+  useParticipant,
+} from '#/screens/Courses/enrolment/enrolment';
+import { finish } from '#/screens/Courses/enrolment/goOn';
 import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
-import { finish, isCancelled } from '#/screens/Courses/enrolment/subscribe';
+import { isCancelled } from '#/screens/Courses/enrolment/subscribe';
 import { showPaymentsMade } from '#/screens/Courses/subscriptions/showPayments';
 import { type MemberPayment, memberPayments, payCharges } from '#/screens/Paying/memberPayments';
 import { PaymentMethodForm } from '#/screens/Paying/PaymentMethodForm';
 import type { PaymentChoice } from '#/services/payments';
 import { useScreenText } from '#/store/texts';
 
-/** What is to be paid for the subscription, which is there already. */
+/** Pays for the subscription, which was made in the step before. */
 export function PaymentStep() {
   const navigation = coursesStack.useNavigation();
-  const { course, made, data } = usePart();
+  const { course, made, data } = useParticipant();
   const { title, text } = useScreenText('COD_INSCRICAO_CREDENCIADO_PAGAMENTO', 'onlineSubscriptionMessages');
   const { cobranca_id: id, valor: asked, nome } = made!;
   const valor = pricesOf(course).find(({ VALOR_ID }) => VALOR_ID === data?.valorId)?.VALOR ?? asked ?? 0;
 
   const send = async (choice: PaymentChoice) => {
-    changePart({ isPaying: true });
+    changeParticipant({ isPaying: true });
     const outcome = await payCharges(choice, [{ id: id!, nome: course.curso ?? nome ?? '', valor }]);
     if (outcome.step === 'refused' && (placeIsOver(outcome.cod) || (await isCancelled()))) return;
     return outcome;
   };
   const showPaid = (payment: MemberPayment) => {
-    // An earlier payment may turn out to be made; this one is not.
-    if (!partOf(useEnrolment.getState()!).isPaying) return;
-    changePart({ payment });
+    // The form may have found an earlier payment, for something else. This subscription is not paid yet.
+    if (!participantOf(useEnrolment.getState()!).isPaying) return;
+    changeParticipant({ payment });
     finish();
     if (payment.debito?.url) navigation.navigate('debitPaymentAuth', { payment });
   };

@@ -12,7 +12,7 @@ import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 
-/** Who goes to the class. Whoever has nobody to choose does not see this step. */
+/** Who goes to the class? Skipped where there is only one person to choose. */
 export function PersonStep() {
   const { person } = useEnrolment()!;
   const answer = useAnswer(candidates, {}, { gcTime: 0 });

@@ -8,8 +8,9 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { showDialog } from '#/contexts/dialogs';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
-import { HelpButton } from '#/screens/Courses/enrolment/ChoiceBoxes';
-import { usePart } from '#/screens/Courses/enrolment/enrolment';
+import { useParticipant } from '#/screens/Courses/enrolment/enrolment';
+import { goOn } from '#/screens/Courses/enrolment/goOn';
+import { HelpButton } from '#/screens/Courses/enrolment/HelpButton';
 import { kindOf, type QuestionField, type QuestionForm } from '#/screens/Courses/enrolment/questionKinds';
 import {
   keyOf,
@@ -22,15 +23,13 @@ import {
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 import { sendAnswers } from '#/screens/Courses/enrolment/sendAnswers';
 import { questionnairesOf } from '#/screens/Courses/enrolment/steps';
-import { goOn } from '#/screens/Courses/enrolment/subscribe';
 import { Unreadable } from '#/screens/Courses/enrolment/Unreadable';
-import { usePartState } from '#/screens/Courses/enrolment/usePartState';
+import { useParticipantState } from '#/screens/Courses/enrolment/useParticipantState';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
-/** What the class wants to know before it takes somebody. */
 export function QuestionsStep() {
-  const { course } = usePart();
+  const { course } = useParticipant();
   const { title, text } = useScreenText(
     'COD_INSCRICAO_CREDENCIADO_PRE_REQUISITO',
     'onlineSubscriptionMessages',
@@ -64,8 +63,8 @@ function Questions({ title, text, questionnaires }: Props) {
             : question.mensagemValidacao || 'Esse campo é obrigatório',
       ]),
   );
-  const form: QuestionForm = useForm<Record<string, any>>(first, rules, usePartState('answers', {}));
-  const askFor = useLatePhoto(usePartState('askedFor', ''), (photo, name) =>
+  const form: QuestionForm = useForm<Record<string, any>>(first, rules, useParticipantState('answers', {}));
+  const askFor = useLatePhoto(useParticipantState('askedFor', ''), (photo, name) =>
     form.set(name, [...form.values[name], photo]),
   );
 
@@ -107,7 +106,7 @@ function Questions({ title, text, questionnaires }: Props) {
   );
 }
 
-/** Files explain themselves. */
+/** `FileAttachedForm` has a help button already. */
 const hasHelp = ({ tooltip, tipo }: Question) => !!tooltip && tipo !== 'ANEXAR_ARQUIVO';
 
 function Field(props: Omit<QuestionField, 'label'>) {

@@ -29,20 +29,20 @@ const timeTexts = {
 
 type Props = { title: string; children: ReactNode; foot?: ReactNode };
 
-/** The frame of an enrolment's steps: how much time is left, how far it has come, and for whom it is. */
+/** The frame of every step: the time that is left, the step's number, and the photo of the chosen person. */
 export function StepScreen({ title, children, foot }: Props) {
   const enrolment = useEnrolment()!;
-  const { step, person, isAlone, parts } = enrolment;
+  const { step, person, isAlone, participants } = enrolment;
   const { credentialList } = useRealm();
   const values = useClassValues();
-  const steps = stepsOf(step > 0 ? parts[person ?? '']?.course : undefined);
+  const steps = stepsOf(step > 0 ? participants[person ?? '']?.course : undefined);
   const member = step > 0 && credentialList?.find(({ user }) => String(user.credencial) === person);
 
   const leave = async () => {
     const question = 'TELA_TABERNIL_FILA_VIRTUAL_CONFIRMACAO_SAIR_PROCESSO_INSCRICAO';
     if (await askInWords([file, question], { values })) endEnrolment();
   };
-  // The first step is skipped where there is nobody to choose.
+  // Step 0, the choice of a person, was skipped if there was only one.
   const back = () => {
     if (step === (isAlone ? 1 : 0)) return leave();
     if (step === 1) tellMade(member ? member.user.nomeDoCredenciado : undefined);

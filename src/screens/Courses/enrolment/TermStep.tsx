@@ -4,19 +4,19 @@ import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { usePart } from '#/screens/Courses/enrolment/enrolment';
+import { useParticipant } from '#/screens/Courses/enrolment/enrolment';
+import { goOn } from '#/screens/Courses/enrolment/goOn';
 import { cleanText } from '#/screens/Courses/enrolment/questionnaire';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 import { sendAnswer } from '#/screens/Courses/enrolment/sendAnswers';
 import { stepsOf, termOf } from '#/screens/Courses/enrolment/steps';
-import { goOn } from '#/screens/Courses/enrolment/subscribe';
 import { Unreadable } from '#/screens/Courses/enrolment/Unreadable';
-import { usePartState } from '#/screens/Courses/enrolment/usePartState';
+import { useParticipantState } from '#/screens/Courses/enrolment/useParticipantState';
 import { useScreenText } from '#/store/texts';
 
-/** What one agrees to with a subscription. Only a term that is there can be agreed to. */
+/** The terms of the class. Nobody can accept them before the text is there. */
 export function TermStep() {
-  const { course, accepted } = usePart();
+  const { course, accepted } = useParticipant();
   const { title, text } = useScreenText(
     'COD_INSCRICAO_CREDENCIADO_TERMO_ADESAO',
     'onlineSubscriptionMessages',
@@ -25,7 +25,7 @@ export function TermStep() {
   const form = useForm(
     { aceite: !!term && !!accepted[term.id] },
     { aceite: (agreed) => (agreed ? undefined : 'É necessário aceitar o termo') },
-    usePartState('term', {}),
+    useParticipantState('term', {}),
   );
   const words = cleanText(term?.conteudo).trim();
   if (!term || !words) return <Unreadable title={title} />;

@@ -4,7 +4,7 @@ import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 import { readCourse } from '#/screens/Courses/enrolment/people';
 import { StepScreen } from '#/screens/Courses/enrolment/StepScreen';
 
-/** In the place of questions or a term that came in a form that nobody can read. */
+/** Shown when the class's questions or terms came in a form that the app can't read. */
 export function Unreadable({ title }: { title: string }) {
   const { person = '' } = useEnrolment()!;
   const retry = async () => {

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 
-/** A screen that belongs to the enrolment under way. It may stand for a moment longer than that. */
+/** Draws a screen only while there is an enrolment: it may stay open for a moment after that has ended. */
 export function duringEnrolment(Screen: ComponentType) {
   return function During() {
     const isUnderWay = useEnrolment((enrolment) => !!enrolment);

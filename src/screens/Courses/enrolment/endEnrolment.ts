@@ -26,40 +26,41 @@ const noPlace = {
 };
 const noAnswer = { title: 'Sem resposta', messageDescription: strings.requestError.noAnswer };
 
-/** Why there is no place, by its code, or in the server's words. */
+/** Tells why there is no place: with the text for the code, or in the server's own words. */
 export function tellWhy(why: Why | Answer) {
   const answer: Answer =
     'kind' in why ? why : { kind: 'refused', status: 0, cod: why.cod, data: why, from: 'inscricoes-online' };
   return tell(answer, { fallback: answer.kind === 'noAnswer' ? noAnswer : noPlace });
 }
 
-/** Another place is taken only after the last one was given back. */
-export const givenBack = { last: Promise.resolve() as Promise<unknown> };
+/** Settles when the server has answered for the place that was given back last. */
+let givenBack: Promise<unknown> = Promise.resolve();
 
 async function leave() {
   const { place } = useEnrolment.getState()!;
   const waits = place.store.getState().step === 'waiting';
   const answer = await place.leave();
   const isOut = !answer || (answer.kind === 'accepted' && answer.data !== 'INSCRICAO_FILA_REMOCAO_ERRO');
-  // Whoever has logged out need not know.
+  // After a log-out nobody needs to know.
   if (waits && !isOut && (await RealmHelper.getSession())) toast('Erro ao sair da fila');
 }
 
-/** Gives the place back, if there is one. Nobody needs to wait for it. */
+/** Gives the place in the queue back, if there is one. Wait for it only before entering another queue. */
 export function giveBack() {
-  if (useEnrolment.getState()) givenBack.last = leave();
+  if (useEnrolment.getState()) givenBack = leave();
   enrolmentClock.stop();
+  return givenBack;
 }
 
-/** The flow was left, or what was begun in it is done. */
+/** Called when the person has left the flow, or is done with the enrolment. */
 export function forgetEnrolment() {
   giveBack();
   useEnrolment.setState(null, true);
 }
 
 /**
- * Ends the enrolment: gives the place back and leads to the catalogue as it was left. `why` is told before, unless it
- * was told already; whoever has only the payment left to do reads that.
+ * Ends an enrolment before it is done: gives the place back, tells `why`, and leads to the catalogue. 'told' means that
+ * the person has read it already. If only the payment is missing, that is told instead of `why`.
  */
 export async function endEnrolment(why?: Why | 'told') {
   const ended = useEnrolment.getState();
@@ -68,19 +69,20 @@ export async function endEnrolment(why?: Why | 'told') {
   giveBack();
   const text = why !== 'told' && (waitsForPayment(ended) ? { cod: UNPAID } : why);
   if (text) await tellWhy(text);
-  else if (Object.values(ended.parts).some(({ isOpen, isTold }) => isOpen && !isTold)) await tellOpen();
-  // Meanwhile the session may have ended.
+  else if (Object.values(ended.participants).some(({ isOpen, isTold }) => isOpen && !isTold))
+    await tellOpen();
+  // The session may have ended while the dialog was open.
   if (!useEnrolment.getState()) return;
-  // The places may be gone that it still shows.
+  // The catalogue may still show places that are taken.
   if (why) reread(classList);
   openScreen(courses, { screen: 'listActivities', pop: true });
   forgetEnrolment();
 }
 
-/** The codes that end a place in the queue, and what is told then. */
+/** The codes with which the server ends a place in the queue, and the texts that tell it. */
 const over: Record<string, string> = { [BLOCKED]: 'COD_INSCRICAO_TEMPO_ESGOTADO', [SOLD_OUT]: SOLD_OUT };
 
-/** Whether a refusal means that the place is gone. Then the enrolment ends. */
+/** Whether a refusal means that the place in the queue is gone. If so, it ends the enrolment. */
 export function placeIsOver(cod: string | undefined) {
   const text = over[cod ?? ''];
   if (text) endEnrolment({ cod: text });

@@ -13,37 +13,38 @@ import type {
 } from '#/services/onlineSubscriptions';
 import { on } from '#/utils/events';
 
-/** Where somebody lives, how to write there, and the chosen price. */
+/** What `DataStep` asks for. */
 export type PersonalData = Address & { email: string; valorId: number | string | null };
 
-/** What belongs to one person: nobody is offered another's address or answers. */
-export type Part = {
+/** All that is known of one person in this enrolment. Nobody is offered another's address or answers. */
+export type Participant = {
   /** The class, with what it asks of this person. */
   course: CourseDetails & CoursePreRequisites;
-  /** As it is sent. */
+  /** `DataStep` as it is sent. */
   data?: PersonalData;
-  /** What was typed. */
+  /** `DataStep` as it is being typed. */
   typed?: Partial<PersonalData>;
   observation: string;
-  /** An observation that was typed, and perhaps not saved. */
+  /** The observation as it is being typed. */
   draft?: string;
   answers: Record<string, unknown>;
-  /** The term is ticked. */
+  /** Whether the terms are ticked. */
   term?: { aceite?: boolean };
   /** The question that a photo is being taken for. */
   askedFor?: string;
-  /** The answers that the server has, by what they were sent to. */
+  /** The answers that the server has, by the number of the questionnaire or terms. */
   accepted: Record<string, string>;
-  /** The files that it has, by their addresses. */
+  /** The paths of the files that the server has. */
   uploaded: string[];
-  /** The subscription was sent for, and nobody has said yet whether it was made. */
+  /** The subscription was sent, and it is not known yet whether it was made. */
   isOpen?: boolean;
-  /** The server's answer, or how the subscription stands that was found after the answer got lost. */
+  /** The subscription, once it was made: the server's answer, or what was found after that got lost. */
   made?: SubscriptionConfirmation & Standing;
-  /** Whoever went back to choose somebody else has read that it stays made. */
+  /** The person went back to choose somebody else, and has read that this subscription stays. */
   isTold?: boolean;
-  /** A payment has been sent, and what became of it. */
+  /** A payment was sent. */
   isPaying?: boolean;
+  /** What became of it. */
   payment?: MemberPayment;
 };
 
@@ -52,24 +53,25 @@ export type Enrolment = {
   activity: ActivityItem;
   details: CourseDetails;
   place: QueuePlace<SubscriptionQueueStatus>;
-  /** A visitor's, "yyyy-MM-dd". */
+  /** A visitor's birth date, "yyyy-MM-dd". */
   birth?: string;
-  /** The credential number of whom it is for, or who is ticked for it at first; empty for a visitor. */
+  /** The credential number of the chosen person; empty for a visitor. */
   person?: string;
-  /** There is nobody else to choose. */
+  /** There was only one person to choose. */
   isAlone?: boolean;
   step: number;
-  /** It is over, and somebody reads why. */
+  /** It is over, and a dialog still tells why. */
   isEnding?: boolean;
-  parts: Record<string, Part>;
-  /** By which the internet knows this device. */
+  /** By their credential numbers. */
+  participants: Record<string, Participant>;
+  /** This device's public IP address, which is sent with the answers. */
   address: Promise<string>;
 };
 
 /** The enrolment under way. It begins anew with each "FAZER INSCRIÇÃO", and ends with the session. */
 export const useEnrolment = create<Enrolment | null>(() => null);
 
-/** How long its place is held. */
+/** The time that is left for it. */
 export const enrolmentClock = sessionClock();
 
 on('sessionEnded', () => {
@@ -77,25 +79,25 @@ on('sessionEnded', () => {
   useEnrolment.setState(null, true);
 });
 
-/** Once it has ended there is nothing more to change. */
+/** Does nothing once the enrolment has ended. */
 export const changeEnrolment = (change: Partial<Enrolment>) =>
   useEnrolment.setState((held) => held && { ...held, ...change }, true);
 
-export const partOf = ({ person = '', parts }: Enrolment): Part => parts[person]!;
+export const participantOf = ({ person = '', participants }: Enrolment): Participant => participants[person]!;
 
-/** What belongs to the person who is being subscribed. */
-export const usePart = () => partOf(useEnrolment()!);
+/** The person who was chosen. */
+export const useParticipant = () => participantOf(useEnrolment()!);
 
-export const changePart = (change: Partial<Part>) =>
+export const changeParticipant = (change: Partial<Participant>) =>
   useEnrolment.setState((held) => {
     if (!held) return held;
-    const { person = '', parts } = held;
-    return { ...held, parts: { ...parts, [person]: { ...parts[person]!, ...change } } };
+    const { person = '', participants } = held;
+    return { ...held, participants: { ...participants, [person]: { ...participants[person]!, ...change } } };
   }, true);
 
-/** The subscription was made, and its payment is all that is missing. Back at the choice of a person nobody is chosen. */
+/** Whether the subscription was made and only its payment is missing. In step 0 nobody is chosen yet. */
 export function waitsForPayment(enrolment: Enrolment) {
   if (!enrolment.step) return false;
-  const { made, payment } = partOf(enrolment);
+  const { made, payment } = participantOf(enrolment);
   return !!made?.cobranca_id && !payment;
 }

@@ -10,7 +10,7 @@ import { question } from '#/services/query';
 import { heldText } from '#/store/texts';
 import type { DialogContent } from '#/utils/dialogContent';
 
-/** A credential number as text, and why this person can't be subscribed. */
+/** `person` is a credential number; `why` is there if this person can't be enrolled. */
 export type Candidate = { person: string; why?: DialogContent };
 
 const isCode = (reason: string) => /^[A-Z\d_]+$/.test(reason);
@@ -34,7 +34,7 @@ const candidate = async ({ mat_codigo, permiteInscricao, mensagem }: DependentEl
   why: permiteInscricao === true ? undefined : await inWords(mensagem),
 });
 
-/** By which the servers know whom the enrolment is for. Somebody without a CPF goes by that of who is logged in. */
+/** The numbers that tell the servers who the chosen person is. Without an own CPF it is that of the logged-in one. */
 export async function identityOf({ person }: Enrolment) {
   const family = await RealmHelper.getCredentialList();
   const member = family.find(({ user }) => String(user.credencial) === person)?.user;
@@ -44,7 +44,7 @@ export async function identityOf({ person }: Enrolment) {
   };
 }
 
-/** Reads what the class asks of somebody. A visitor has no number. */
+/** Reads what the class asks of a person: a credential number, or an empty text for a visitor. */
 export async function readCourse(person: string): Promise<Answer> {
   const enrolment = useEnrolment.getState()!;
   const { details, activity } = enrolment;
@@ -56,24 +56,24 @@ export async function readCourse(person: string): Promise<Answer> {
     }),
   );
   if (answer.kind !== 'accepted') return answer;
-  const { parts } = useEnrolment.getState()!;
+  const { participants } = useEnrolment.getState()!;
   const fresh = { observation: '', answers: {}, accepted: {}, uploaded: [] };
-  const part = { ...fresh, ...parts[person], course: { ...details, ...answer.data } };
-  changeEnrolment({ parts: { ...parts, [person]: part } });
+  const participant = { ...fresh, ...participants[person], course: { ...details, ...answer.data } };
+  changeEnrolment({ participants: { ...participants, [person]: participant } });
   return answer;
 }
 
-/** Goes on with somebody, once it is known what the class asks of them. */
+/** Reads what the class asks of a person, and goes on to the next step with them. */
 export async function choosePerson(person: string, isAlone = false): Promise<Answer> {
   const answer = await readCourse(person);
   if (answer.kind === 'accepted') changeEnrolment({ person, isAlone, step: 1 });
   return answer;
 }
 
-/** Who of the family can be subscribed. Where there is nobody to choose among, the next step follows at once. */
+/** The family, and who of them can be enrolled. If there is only one person, it goes on to the next step at once. */
 export const candidates = question('candidates', async ({ signal }): Promise<Answer<Candidate[]>> => {
   const { birth, activity } = useEnrolment.getState()!;
-  // Only visitors were asked for it.
+  // Only visitors are asked for their birth date.
   if (birth) return choosePerson('', true);
   const query = { idTurma: activity.turmaId };
   const answer = await inTurn(() => service.getDependentsList({ query, signal }));

@@ -1,31 +1,16 @@
 import { type QueueAnswer, queuePlace } from '#/contexts/queuePlace';
 import { BLOCKED, SOLD_OUT, UNREADABLE } from '#/screens/Courses/codes';
+import { setting } from '#/screens/Courses/enrolment/settings';
 import { type Answer, isExpired, isUnanswered } from '#/services/call';
 import {
   type ActivityItem,
   type SubscriptionQueueStatus,
   onlineSubscriptionsService as service,
 } from '#/services/onlineSubscriptions';
-import type { Parameters } from '#/store/builtIn/parameters';
-import { refresh } from '#/store/store';
-import { contentOf, inTime } from '#/store/texts';
 
 type Heard = QueueAnswer<SubscriptionQueueStatus>;
 
-let parameters: Parameters = [];
-
-/** A number that the organisation sets for enrolments. */
-export const setting = (record: string, id: string) =>
-  parameters
-    .find(({ cod }) => cod === `COD_INSCRICAO_PARAMETRIZACAO_${record}`)
-    ?.parametrizacao.find((entry) => entry.id === id)?.numero;
-
-export async function readSettings() {
-  await inTime(refresh('onlineSubscriptionParameters'));
-  parameters = await contentOf('onlineSubscriptionParameters').catch(() => []);
-}
-
-/** Every answer of the queue, to the entry and to each look at the place. */
+/** What an answer of the queue's server means. */
 function understand(answer: Answer<SubscriptionQueueStatus>): Heard {
   if (answer.kind === 'accepted') {
     const { data } = answer;
@@ -40,7 +25,7 @@ function understand(answer: Answer<SubscriptionQueueStatus>): Heard {
   return { step: 'odd', answer };
 }
 
-/** A place in the queue of a class. Visitors tell when they were born. */
+/** A place in the queue of a class. `birth` is a visitor's birth date. */
 export function placeIn(turmaId: ActivityItem['turmaId'], birth: string | undefined) {
   const path = { turmaId };
   let entry: Answer;
@@ -52,7 +37,7 @@ export function placeIn(turmaId: ActivityItem['turmaId'], birth: string | undefi
     },
     poll: async (): Promise<Heard> => {
       const answer = await service.getQueueOrder({ path });
-      // Nobody loses a place by a failure of the server.
+      // A failure of the server takes nobody's place away.
       const heard: Heard = isUnanswered(answer) ? { step: 'odd', answer } : understand(answer);
       const { step, data: known } = place.store.getState();
       if (heard.step === 'waiting' || heard.step === 'released') {
@@ -60,7 +45,7 @@ export function placeIn(turmaId: ActivityItem['turmaId'], birth: string | undefi
         const filaDeInscricao = { ...known?.filaDeInscricao, ...heard.data.filaDeInscricao };
         return { ...heard, data: { ...heard.data, filaDeInscricao } };
       }
-      // The entry had no answer, and made no place: that is no refusal.
+      // The entry got no answer, and now there is no place: it was never made, so this is no refusal.
       const isOut = step === 'entering' && heard.step === 'refused' && heard.cod === BLOCKED;
       return isOut ? { step: 'odd', answer: entry } : heard;
     },

@@ -29,7 +29,7 @@ type Kind = {
   draw: (field: QuestionField) => ReactElement;
   /** Whether a value is an answer; blanks are none. */
   isAnswer: (value: any, question: Question) => boolean;
-  /** What the server is sent of it, where that is not the value itself. */
+  /** Turns the value into what the server is sent. */
   sent?: (value: any) => unknown;
 };
 
@@ -54,7 +54,7 @@ const shortText = (keyboard?: 'number-pad', usualMask?: string): Kind => ({
   },
 });
 
-/** Days are written "05/03/2015" there, and held as "2015-03-05" here. */
+/** The questionnaire holds days as "05/03/2015", `DateField` as "2015-03-05". */
 const asDay = (valor: unknown) =>
   /^\d\d\/\d\d\/\d{4}$/.test(String(valor)) ? String(valor).split('/').reverse().join('-') : '';
 
@@ -83,7 +83,7 @@ const kinds: Record<string, Kind> = {
     ...written,
     first: ({ valor }) => asDay(valor),
     sent: StringUtils.dateBRFormat,
-    // In a browser one can type any day.
+    // In a browser one can also type a day that the picker does not offer.
     isAnswer: (value: string, question) => {
       const { min = '', max = '9' } = daysFor(question);
       return !!value && value >= min && value <= max;
@@ -137,5 +137,5 @@ const kinds: Record<string, Kind> = {
   },
 };
 
-/** How a question is asked and answered, by its type. One of another type is not asked. */
+/** How a question is asked and answered, by its type. Questions of an unknown type are not asked. */
 export const kindOf = ({ tipo }: Question): Kind | undefined => kinds[tipo];

@@ -34,8 +34,8 @@ export type Section = {
 
 export type Questionnaire = { id: CoursePreRequisite['id']; sections: Section[] };
 
-/** Some pages write letters as their numbers, and have lost the backslash before them. */
-const numbered: [RegExp, string | ((whole: string, code: string) => string)][] = [
+/** Some texts hold escape codes for letters, such as "u00e7", whose backslash has got lost. */
+const repairs: [RegExp, string | ((whole: string, code: string) => string)][] = [
   [/\uFFFD/g, ' '],
   [/\\/g, ''],
   [/&#65533;/g, ''],
@@ -48,7 +48,7 @@ const numbered: [RegExp, string | ((whole: string, code: string) => string)][] =
 
 /** A text of a class as people should read it. */
 export const cleanText = (text = '') =>
-  numbered.reduce((clean, [from, to]) => clean.replace(from, to as string), text);
+  repairs.reduce((clean, [from, to]) => clean.replace(from, to as string), text);
 
 function parse(text: string): unknown {
   try {
@@ -58,7 +58,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** The questions that a class asks; nothing when they can't be read. An HTML text is one section to read. */
+/** Gives nothing if the text can't be read. HTML becomes one section without questions. */
 export function readQuestionnaire({ id, tipo, conteudo }: CoursePreRequisite): Questionnaire | undefined {
   const text = cleanText(conteudo);
   if (tipo === 'html') return { id, sections: [{ descricao: text }] };
@@ -66,7 +66,7 @@ export function readQuestionnaire({ id, tipo, conteudo }: CoursePreRequisite): Q
   return Array.isArray(found) ? { id, sections: received(found) } : undefined;
 }
 
-/** A question's name among those of all questionnaires. */
+/** A question's name in the form, which holds all questionnaires of a class. */
 export const keyOf = (questionnaire: Questionnaire, question: Question) =>
   `${questionnaire.id}/${question.id}`;
 
@@ -75,7 +75,7 @@ const questionsIn = ({ tipo, perguntas = [] }: Section) => (tipo === 'formulario
 
 const firstSections = ({ sections }: Questionnaire) => sections.filter((section) => !isFollowUp(section));
 
-/** The sections that are to be answered. Some only follow a "Sim", to whichever question of the `page`. */
+/** The sections to show. Some appear only after a "Sim" to any question of the `page`. */
 export function sectionsShown(
   questionnaire: Questionnaire,
   values: Record<string, unknown>,

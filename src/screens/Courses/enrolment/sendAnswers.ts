@@ -1,5 +1,5 @@
 import { toast } from '#/platform/toast';
-import { changePart, partOf, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { changeParticipant, participantOf, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 import { identityOf } from '#/screens/Courses/enrolment/people';
 import { kindOf, plainName } from '#/screens/Courses/enrolment/questionKinds';
 import { keyOf, type Questionnaire, questionsOf } from '#/screens/Courses/enrolment/questionnaire';
@@ -12,7 +12,7 @@ import type { PickedFile } from '#/utils/pickedFile';
 
 type Values = Record<string, unknown>;
 
-/** The answers to one questionnaire, by the questions' own numbers. What nobody has answered is left out. */
+/** The answers to one questionnaire, by the questions' numbers. Questions without an answer are left out. */
 export const answersTo = (questionnaire: Questionnaire, values: Values, page?: Questionnaire[]) =>
   Object.fromEntries(
     questionsOf(questionnaire, values, page).flatMap((question) => {
@@ -24,10 +24,10 @@ export const answersTo = (questionnaire: Questionnaire, values: Values, page?: Q
 
 const notTaken = () => void toast('Não foi possível atualizar dados, tente novamente');
 
-/** Sends what somebody has answered or agreed to, unless the server has exactly that. Gives whether it has. */
+/** Sends the answers to a questionnaire or the terms, unless the server has just these. Gives whether it has them. */
 export async function sendAnswer(id: CoursePreRequisite['id'], answers: object) {
   const enrolment = useEnrolment.getState()!;
-  const { accepted } = partOf(enrolment);
+  const { accepted } = participantOf(enrolment);
   const conteudoResposta = JSON.stringify(answers);
   if (accepted[id] === conteudoResposta) return true;
   const { credencial, cpf } = await identityOf(enrolment);
@@ -43,11 +43,11 @@ export async function sendAnswer(id: CoursePreRequisite['id'], answers: object) 
   const answer = await inTurn(() => service.submitResponsePreReq({ path, body }));
   if (answer.kind === 'noAnswer' && answer.reason === 'cancelled') return false;
   if (answer.kind !== 'accepted') return notTaken();
-  changePart({ accepted: { ...accepted, [id]: conteudoResposta } });
+  changeParticipant({ accepted: { ...accepted, [id]: conteudoResposta } });
   return true;
 }
 
-/** The files of a questionnaire go first, each by itself. */
+/** Sends the files of a questionnaire, one after the other. Gives whether the server has all of them. */
 async function sendFiles(questionnaire: Questionnaire, values: Values, page: Questionnaire[]) {
   const { turmaId } = useEnrolment.getState()!.activity;
   const path = { turmaId, id: questionnaire.id };
@@ -56,7 +56,7 @@ async function sendFiles(questionnaire: Questionnaire, values: Values, page: Que
     for (const file of values[keyOf(questionnaire, question)] as PickedFile[]) {
       const enrolment = useEnrolment.getState();
       if (!enrolment) return false;
-      const { uploaded } = partOf(enrolment);
+      const { uploaded } = participantOf(enrolment);
       if (uploaded.includes(file.filePath)) continue;
       const { mime, filePath } = file;
       const part = { field: 'formData', name: plainName(file), mime, filePath };
@@ -64,7 +64,7 @@ async function sendFiles(questionnaire: Questionnaire, values: Values, page: Que
         service.submitSubscriptionData({ path, query: { pergunta: question.id }, file: part }),
       );
       if (answer.kind !== 'accepted') return notTaken();
-      changePart({ uploaded: [...uploaded, filePath] });
+      changeParticipant({ uploaded: [...uploaded, filePath] });
     }
   }
   return true;

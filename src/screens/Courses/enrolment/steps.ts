@@ -10,7 +10,7 @@ export const questionnairesOf = ({ preRequisitos = [] }: CoursePreRequisites) =>
 
 export const termOf = ({ preRequisitos }: CoursePreRequisites) => preRequisitos?.find(isTerm);
 
-/** The steps of an enrolment. What a class asks for is not known before somebody was chosen. */
+/** The steps depend on what the class asks of the chosen person. Before that choice only the first one is known. */
 export function stepsOf(course: CoursePreRequisites | undefined): StepName[] {
   if (!course) return ['person'];
   const isOnline = !!course.permiteCompletarPreRequisitosOnline;

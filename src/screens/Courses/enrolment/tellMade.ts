@@ -1,5 +1,5 @@
 import { showDialog } from '#/contexts/dialogs';
-import { changePart, partOf, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
+import { changeParticipant, participantOf, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 
 export const notKnownText = {
   title: 'Ainda não sabemos se a inscrição foi feita',
@@ -9,18 +9,18 @@ export const notKnownText = {
 
 const inscriptionOf = (name: string | undefined) => (name ? `A inscrição de ${name}` : 'Esta inscrição');
 
-/** For whoever gives up an enrolment of which nobody knows yet whether it was made. */
+/** Called when the person leaves an enrolment and it is not known yet whether the subscription was made. */
 export const tellOpen = (name?: string) =>
   showDialog({
     title: notKnownText.title,
     messageDescription: `${inscriptionOf(name)} ainda pode ser confirmada. Veja em "Meus pedidos", "Cursos e oficinas", daqui a alguns minutos: lá dá para pagar ou cancelar.`,
   });
 
-/** Whoever goes back to choose somebody else reads, once, that the first subscription stays and is not paid. */
+/** Called when the person goes back to choose somebody else: tells, once, that the first subscription stays. */
 export function tellMade(name?: string) {
-  const { made, isOpen, isTold } = partOf(useEnrolment.getState()!);
+  const { made, isOpen, isTold } = participantOf(useEnrolment.getState()!);
   if ((!made && !isOpen) || isTold) return;
-  changePart({ isTold: true });
+  changeParticipant({ isTold: true });
   if (!made) return void tellOpen(name);
   showDialog({
     title: 'Esta inscrição já está feita',

@@ -1,15 +1,10 @@
 import { showDialog } from '#/contexts/dialogs';
 import { lastingRecord } from '#/contexts/keptWork';
 import { turnTime } from '#/contexts/turnTime';
-import {
-  endEnrolment,
-  giveBack,
-  givenBack,
-  placeIsOver,
-  tellWhy,
-} from '#/screens/Courses/enrolment/endEnrolment';
+import { endEnrolment, giveBack, placeIsOver, tellWhy } from '#/screens/Courses/enrolment/endEnrolment';
 import { type Enrolment, enrolmentClock, useEnrolment } from '#/screens/Courses/enrolment/enrolment';
-import { placeIn, readSettings, setting } from '#/screens/Courses/enrolment/place';
+import { placeIn } from '#/screens/Courses/enrolment/place';
+import { readSettings, setting } from '#/screens/Courses/enrolment/settings';
 import type { Answer } from '#/services/call';
 import {
   type ActivityItem,
@@ -21,7 +16,7 @@ import { routesName } from '#/utils/routesName';
 
 let settings: Promise<unknown> = Promise.resolve();
 
-/** It goes on where the phone has ended the app: with the same place, as long as that is held. */
+/** If the phone has ended the app, the next start goes on with the same place in the queue. */
 lastingRecord(routesName.activityInscriptionNavigator, {
   hold: () => {
     const enrolment = useEnrolment.getState();
@@ -36,31 +31,30 @@ lastingRecord(routesName.activityInscriptionNavigator, {
     place.store.setState(standing, true);
     enrolmentClock.store.setState(deadline, true);
     useEnrolment.setState({ ...held, place, address: publicAddress() }, true);
-    // The clock tells that the time is up; the place can be gone before that.
+    // If the time is up, the clock tells that. Else this asks whether the server still holds the place.
     const isOver = !!deadline && deadline.endsAt < Date.now();
     if (standing.step === 'released' && !isOver) inTurn(() => service.getQueueOrder({ path: { turmaId } }));
   },
 });
 
 /**
- * Begins an enrolment with a place in the class's queue, and gives what comes next. Whoever gets none reads why, and
- * waits in no queue.
+ * Begins an enrolment with a place in the class's queue. Gives whether the person has to wait or it is their turn. If
+ * there is no place, it tells why and gives nothing.
  */
 export async function enterQueue(activity: ActivityItem, details: CourseDetails, birth?: string) {
   settings = readSettings();
-  giveBack();
-  await givenBack.last;
+  await giveBack();
   const place = placeIn(activity.turmaId, birth);
   const heard = await place.enter();
   if (heard?.step === 'waiting' || heard?.step === 'released') {
     const address = publicAddress();
-    useEnrolment.setState({ activity, details, place, birth, address, step: 0, parts: {} }, true);
+    useEnrolment.setState({ activity, details, place, birth, address, step: 0, participants: {} }, true);
     return heard.step;
   }
   if (heard) await tellWhy('answer' in heard ? heard.answer : { ...heard.data, cod: heard.cod });
 }
 
-/** For whoever was away when their turn came. */
+/** Called when the person's turn came and passed while they were away. */
 export async function offerAnotherTurn() {
   const { activity, details, birth } = useEnrolment.getState()!;
   const choice = await showDialog({
@@ -74,7 +68,7 @@ export async function offerAnotherTurn() {
   if (!isIn) endEnrolment('told');
 }
 
-/** Somebody's turn has come: from then on the clock runs. */
+/** Called when it is the person's turn: starts the clock. */
 export async function beginTurn() {
   const { place } = useEnrolment.getState()!;
   await settings;
@@ -85,12 +79,13 @@ export async function beginTurn() {
   if (deadline && step === 'released') enrolmentClock.start(deadline);
 }
 
-/** What goes along with everything that is asked at a place. */
+/** The number of the place in the queue, as requests of the enrolment carry it. */
 export const placeNumber = ({ place }: Enrolment) => place.store.getState().data?.filaDeInscricao?.id;
 
-const gone: Answer = { kind: 'noAnswer', reason: 'cancelled' };
+/** For a request that the end of the enrolment has overtaken: nothing is told of it. */
+export const gone: Answer = { kind: 'noAnswer', reason: 'cancelled' };
 
-/** What is asked as long as the enrolment is under way. */
+/** Sends a request of the enrolment. If that ends meanwhile, the answer counts as cancelled. */
 export async function underWay<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
   const before = useEnrolment.getState();
   if (!before || before.isEnding) return gone;
@@ -98,7 +93,10 @@ export async function underWay<T>(ask: () => Promise<Answer<T>>): Promise<Answer
   return before.place === useEnrolment.getState()?.place ? answer : gone;
 }
 
-/** The same by somebody whose turn it is. The servers of this area say no with a success status too. */
+/**
+ * The same for what can only be done in one's turn: if the server says that it has passed, the enrolment ends. This
+ * server may refuse with a success status, too.
+ */
 export async function inTurn<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
   const answer = await underWay(ask);
   if (answer.kind === 'noAnswer') return answer;

@@ -2,7 +2,7 @@ import { useEnrolment } from '#/screens/Courses/enrolment/enrolment';
 import { inOneLine } from '#/store/markup';
 import { unitName } from '#/utils/unitName';
 
-/** What the texts of an enrolment say of its class. */
+/** The class's name, times and unit, for the texts that have a place for them. */
 export function useClassValues() {
   const { cursoTitulo, turmaDias, unidadeNome } = useEnrolment()!.activity;
   return {

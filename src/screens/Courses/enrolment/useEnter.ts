@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { enterQueue } from '#/screens/Courses/enrolment/turn';
 
-/** Enters a class's queue and leads on: to the waiting, or to the enrolment itself. */
+/** Enters a class's queue, and opens the waiting screen or, if it is the person's turn, the first step. */
 export function useEnter() {
   const navigation = coursesStack.useNavigation();
   return async (...[activity, details, birth]: Parameters<typeof enterQueue>) => {

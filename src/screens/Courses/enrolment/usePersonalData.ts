@@ -1,6 +1,6 @@
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/person';
-import { type PersonalData, useEnrolment, usePart } from '#/screens/Courses/enrolment/enrolment';
+import { type PersonalData, useEnrolment, useParticipant } from '#/screens/Courses/enrolment/enrolment';
 import { pricesOf } from '#/screens/Courses/enrolment/prices';
 import { authenticationService } from '#/services/authentication';
 import type { Answer } from '#/services/call';
@@ -9,7 +9,7 @@ import { question, useAnswer } from '#/services/query';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { applyMask, masks } from '#/utils/mask';
 
-/** What a visitor has told at the registration. Somebody without one has told nothing. */
+/** What a visitor has told at the registration; empty for somebody who has none. */
 const registration = question('registration', async ({ query }): Promise<Answer<VisitorRegistration>> => {
   const known = await authenticationService.queryByCPF({ query });
   if (known.kind !== 'accepted') return known;
@@ -21,10 +21,10 @@ const registration = question('registration', async ({ query }): Promise<Answer<
 const mainAddress = ({ enderecos }: Person) =>
   enderecos?.find(({ tipoEndereco }) => tipoEndereco === 'PRINCIPAL');
 
-/** What was sent of the person, or else what is known. */
+/** What `DataStep` shows at first: what was sent already, or else what the person's record holds. */
 export function usePersonalData(): PersonalData {
   const { person } = useEnrolment()!;
-  const { course, data } = usePart();
+  const { course, data } = useParticipant();
   const { credentialList, mainUserLogged } = useRealm();
   const states = useRemoteFile('states')?.estado ?? [];
   const { data: visitor } = useAnswer(

@@ -16,7 +16,6 @@ import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import { theme } from '#/utils/theme';
 import { unitName } from '#/utils/unitName';
 
-/** What somebody of the family is subscribed to. */
 export function SubscriptionCard({ subscription }: { subscription: SubscriptionItem }) {
   const navigation = coursesStack.useNavigation();
   const { credentialList } = useRealm();

@@ -34,7 +34,7 @@ import { unitName } from '#/utils/unitName';
 
 type Details = Partial<CourseDetails> & SubscriptionItem;
 
-/** A subscription, with what its class has to tell if that can be had. */
+/** A subscription with the details of its class. It is shown without them if they can't be read. */
 const subscriptionDetails = question(
   'subscriptionDetails',
   async ({ path, signal }): Promise<Answer<Details>> => {
@@ -52,13 +52,12 @@ const subscriptionDetails = question(
 const readDetails = () =>
   reread(subscriptionDetails, paymentService.fetchPaymentDetails, paymentService.fetchPaymentsDone);
 
-/** One of the family's subscriptions. */
 export default function SubscriptionDetail() {
   const navigation = useNavigation();
   const { id, turmaId } = coursesStack.useParams('myInscriptionDetail');
   const details = useAnswer(subscriptionDetails, { path: { id, turmaId } });
   const { data } = details;
-  // It is paid in the bank's app.
+  // The person may come back from paying in the bank's app.
   useEffect(() => onForeground(readDetails), []);
   const words = useScreenText('TELA_MINHAS_INSCRICOES_VER_MAIS', 'onlineSubscriptionMessages');
   const slip = useSlip(data);
@@ -115,7 +114,7 @@ function Subscription({ details }: { details: Details }) {
   );
 }
 
-/** So many letters stand there before somebody asks for the rest. */
+/** How many letters show at first. */
 const SHORT = 200;
 
 function Description({ html }: { html: string | undefined }) {

@@ -14,7 +14,7 @@ import {
 } from '#/screens/Courses/subscriptions/subscriptions';
 import { useScreenText } from '#/store/texts';
 
-/** What the family is subscribed to: the last 30 days, or all that there is to see. */
+/** The family's subscriptions: at first those of the last 30 days. */
 export function SubscriptionList({ query = subscriptionsQuery }: { query?: ListQueryStore }) {
   const asked = useStore(query);
   useEffect(() => () => query.setState(everything, true), [query]);

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
-import { factsOf } from '#/screens/Courses/subscriptions/history';
+import { eventFacts } from '#/screens/Courses/subscriptions/history';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 import { dateUtils } from '#/utils/dateUtils';
 import { money } from '#/utils/money';
@@ -8,12 +8,11 @@ import { theme } from '#/utils/theme';
 
 const kinds: Record<string, string> = { inscricao: 'Inscrição', pagamento: 'Pagamento', remocao: 'Remoção' };
 
-/** What has happened to a subscription. */
 export function Timeline({ events }: { events: NonNullable<SubscriptionItem['historico']> }) {
   return (
     <View>
       {events.map((event, i) => {
-        const { Unidade, Canal, Valor, FormaPagamento } = factsOf(event);
+        const { Unidade, Canal, Valor, FormaPagamento } = eventFacts(event);
         const lines = [
           Unidade,
           Canal,

@@ -1,7 +1,7 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { showDialog } from '#/contexts/dialogs';
 import { tell } from '#/contexts/tell';
-import { readAnew } from '#/screens/Courses/subscriptions/readAnew';
+import { rereadSubscriptions } from '#/screens/Courses/subscriptions/rereadSubscriptions';
 import { codeOf, readAs } from '#/services/call';
 import { type SubscriptionItem, onlineSubscriptionsService as service } from '#/services/onlineSubscriptions';
 import { heldText } from '#/store/texts';
@@ -14,7 +14,7 @@ async function textOf(...codes: string[]) {
   return texts.find((text) => text);
 }
 
-async function isMeant({ cursoTitulo = '' }: SubscriptionItem, who = '') {
+async function isSure({ cursoTitulo = '' }: SubscriptionItem, who = '') {
   const text = await textOf(
     'COD_INSCRICAO_CONFIRMACAO_CANCELAR',
     'COD_INSCRICAO_CANCELAMENTO_MENSAGEM_CONFIRMAR',
@@ -28,7 +28,6 @@ async function isMeant({ cursoTitulo = '' }: SubscriptionItem, who = '') {
   return answer === 'action';
 }
 
-/** Cancels a subscription, and looks whether it is gone where the answer does not say so. */
 const cancel = (id: SubscriptionItem['id']) =>
   changeOnce({
     kind: `cancel subscription ${id}`,
@@ -39,7 +38,7 @@ const cancel = (id: SubscriptionItem['id']) =>
       readAs(service.getSubscriptionsById({ path: { id } }), (all) =>
         all.every(({ situacao }) => situacao === 'removido'),
       ),
-    reread: readAnew,
+    reread: rereadSubscriptions,
   });
 
 const undone = {
@@ -49,11 +48,11 @@ const undone = {
   },
 };
 
-/** Asks whether it is meant, cancels a subscription, and says what became of it. */
+/** Asks whether the person is sure, cancels the subscription, and tells what became of it. */
 export async function cancelSubscription(subscription: SubscriptionItem, who?: string) {
-  if (!(await isMeant(subscription, who))) return;
+  if (!(await isSure(subscription, who))) return;
   const outcome = await cancel(subscription.id);
-  readAnew();
+  rereadSubscriptions();
   const refusal = against(outcome);
   if (refusal) {
     await tell(refusal, undone);

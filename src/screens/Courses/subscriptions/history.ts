@@ -13,19 +13,19 @@ function read(metadados: unknown): unknown {
   }
 }
 
-/** What is known of an event, as one record. Where several know the same, the first one counts. */
-export const factsOf = ({ metadados }: Event): Metadata =>
+/** The `metadados` of an event as one record. If a field stands there twice, the first one counts. */
+export const eventFacts = ({ metadados }: Event): Metadata =>
   Object.assign({}, ...[read(metadados)].flat(2).reverse());
 
-/** What a subscription costs, in words; nothing where nobody has said. */
+/** What a subscription costs, in words; nothing if that is not known. */
 export function priceOf({ valor, historico }: Pick<SubscriptionItem, 'valor' | 'historico'>) {
-  const written = historico?.map((event) => factsOf(event).Valor).find(Boolean);
+  const written = historico?.map((event) => eventFacts(event).Valor).find(Boolean);
   const price = Number(valor ?? written ?? Number.NaN);
   return Number.isNaN(price) ? undefined : StringUtils.formatCurrency({ VALOR: price });
 }
 
-/** What is known of a subscription's last payment. Without a `FormaPagamento` nobody has begun to pay. */
+/** The facts of a subscription's last payment. Without a `FormaPagamento` nobody has begun to pay. */
 export function lastPaymentOf({ historico }: Pick<SubscriptionItem, 'historico'>): Metadata {
   const last = historico?.findLast(({ tipo }) => tipo === 'pagamento' || tipo === 'inscricao');
-  return last ? factsOf(last) : {};
+  return last ? eventFacts(last) : {};
 }

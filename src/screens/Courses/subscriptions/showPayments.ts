@@ -4,12 +4,12 @@ import { routesName } from '#/utils/routesName';
 
 const payments = routesName.paymentNavigator;
 
-/** Leads to what the family has to pay, and back again. */
+/** Opens what the family has to pay; "back" leads here again. */
 export const showFees = () => openScreen(payments, { screen: 'nextPayment' });
 
-/** Leads out of an enrolment, to what the family has paid. */
+/** Leaves the enrolment, and opens what the family has paid. */
 export const showPaymentsMade = () => showOnly(payments, { screen: 'allPayments', initial: false });
 
-/** Leads to the page on which a debit card's holder agrees. */
+/** Opens the bank's page, on which a debit card's holder approves the payment. */
 export const showBankPage = (payment: MemberPayment) =>
   openScreen(payments, { screen: 'debitPaymentAuth', params: { payment } });

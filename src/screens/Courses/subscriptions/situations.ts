@@ -3,10 +3,10 @@ import { UNPAID } from '#/screens/Courses/codes';
 import { lastPaymentOf } from '#/screens/Courses/subscriptions/history';
 import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 
-/** What tells how a subscription stands. */
+/** The fields that tell how a subscription stands. */
 export type Standing = Pick<SubscriptionItem, 'situacao' | 'subSituacao' | 'historico'>;
 
-/** How a subscription stands, in the server's words and in people's. */
+/** How each `situacao` of the server is shown. */
 const situations: Record<string, StateStripProps> = {
   inscrito: { state: 'done', text: 'Confirmada' },
   confirmada: { state: 'done', text: 'Confirmada' },
@@ -20,7 +20,7 @@ export const situationOf = ({ situacao = '' }: Standing): StateStripProps =>
 
 export const isConfirmed = (subscription: Standing) => situationOf(subscription).state === 'done';
 
-/** What a payment that was begun waits for. Its fee is no longer among those to pay. */
+/** Texts for a payment that was begun and still waits. Its fee is no longer listed among those to pay. */
 const begun: Record<string, string> = { BOLETO: `${UNPAID}_BOLETO`, DEBITO: `${UNPAID}_DEBITO` };
 
 function unpaidReason(subscription: Standing) {

@@ -7,18 +7,19 @@ import { formatDateSendApi } from '#/utils/dateUtils';
 const DAY = 24 * 60 * 60 * 1000;
 const daysFromNow = (days: number) => formatDateSendApi(new Date(Date.now() + days * DAY));
 
-/** The subscriptions of so many days, and of those that come. */
+/** The period that the server is asked for: the last `days`, and the next 20. */
 export const lastDays = (days = 30) => ({ dataInicio: daysFromNow(-days), dataFim: daysFromNow(20) });
 
-/** What "Meus pedidos" shows of them, and what the filter has chosen. */
+/** What the list in "Meus pedidos" is searched by. */
 export const subscriptionsQuery = listQuery();
+/** What `ClassFilter` has chosen for the list in `MyInscriptions`. */
 export const filteredQuery = listQuery();
 
-/** Whether the filter has chosen something; then no days are asked for but its own. */
+/** Whether `ClassFilter` has chosen something. If so, the server is asked for that, and for no period. */
 export const isFiltered = ({ units, filters }: ListQuery) =>
   units.length > 0 || Object.keys(filters).some((name) => name !== 'dias');
 
-/** What the filter asks for. `historico` is the day since when, "yyyy-MM-dd". */
+/** `historico` is the first day: held as "yyyy-MM-dd", sent as "dd-MM-yyyy". */
 function chosenIn({ search, units, filters }: ListQuery) {
   const list = (name: string) => filters[name]?.join() ?? '';
   return {
@@ -36,7 +37,6 @@ function daysIn({ search, period, filters }: ListQuery) {
   return { dataInicio: period.from ?? dataInicio, dataFim: period.to ?? dataFim, cursoTitulo: search };
 }
 
-/** What the family is subscribed to. */
 export const subscriptionList = listing(
   'subscriptions',
   async (asked: ListQuery, _next, signal) => {

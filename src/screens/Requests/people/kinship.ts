@@ -1,8 +1,8 @@
 import { ageOf } from '#/screens/Requests/people/person';
 import { cpfOwner, dayOf, othersOf, type PersonOnPage } from '#/screens/Requests/people/whoIs';
-import { storedDay } from '#/screens/Requests/people/writtenForm';
 import type { CredentialRequest } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
+import { storedDay } from '#/utils/dateUtils';
 
 /** What somebody can be to the holder, with its rules: ages, how many, which papers. */
 type Kinship = Forms['parentescoDependente'][number];

@@ -1,7 +1,7 @@
 import type { credentialListItem } from '#/database/schemas';
-import { storedDay, writtenDay } from '#/screens/Requests/people/writtenForm';
+import { writtenDay } from '#/screens/Requests/people/writtenForm';
 import type { Applicant, CredentialRequest } from '#/services/requestRecords';
-import { dateUtils } from '#/utils/dateUtils';
+import { dateUtils, storedDay } from '#/utils/dateUtils';
 
 /** "MARIA DA SILVA" in two parts; a single word has no surname. */
 export function splitName(name = '') {

@@ -1,5 +1,6 @@
-import { storedDay, writtenCpf, writtenDay } from '#/screens/Requests/people/writtenForm';
+import { writtenCpf, writtenDay } from '#/screens/Requests/people/writtenForm';
 import type { Applicant } from '#/services/requestRecords';
+import { storedDay } from '#/utils/dateUtils';
 import { masks } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
 

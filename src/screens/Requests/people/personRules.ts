@@ -3,9 +3,8 @@ import { isAdult } from '#/screens/Requests/people/person';
 import { allFields, fieldOf, type PersonField } from '#/screens/Requests/people/personFields';
 import type { PersonForm } from '#/screens/Requests/people/personForm';
 import type { useFieldRules } from '#/screens/Requests/people/useFieldRules';
-import { storedDay } from '#/screens/Requests/people/writtenForm';
 import type { Forms } from '#/store/records';
-import { formatDateSendApi } from '#/utils/dateUtils';
+import { formatDateSendApi, storedDay } from '#/utils/dateUtils';
 import { validateCPF } from '#/utils/validations';
 
 export type Role = 'holder' | 'dependent';

@@ -2,6 +2,7 @@ import { documentOf, fullName } from '#/screens/Requests/people/person';
 import type { PersonForm } from '#/screens/Requests/people/personForm';
 import { cpfDigits, storedDay } from '#/screens/Requests/people/writtenForm';
 import type { Applicant, CredentialRequest, Dependent } from '#/services/requestRecords';
+import { storedDay } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
 
 /** The person whom a dependent's page is about, as it was typed there. */

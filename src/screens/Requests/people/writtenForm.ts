@@ -1,12 +1,8 @@
 import { applyMask, masks } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
-import { DDMMYYY_Validation, validateCPF } from '#/utils/validations';
+import { validateCPF } from '#/utils/validations';
 
-/** From "dd/MM/yyyy", as people write a day, to "yyyy-MM-dd"; empty while the day is not complete or not a real one. */
-export const storedDay = (typed: string) =>
-  DDMMYYY_Validation(typed) ? typed.split('/').reverse().join('-') : '';
-
-/** The other way round. Of a day that is not complete, a draft holds the digits alone. */
+/** "yyyy-MM-dd" as people write a day. Of one that is not complete, a draft holds the digits alone. */
 export const writtenDay = (held: string) =>
   held.includes('-') ? StringUtils.dateBRFormat(held.slice(0, 10)) : applyMask(masks.date, held);
 

@@ -1,9 +1,8 @@
 import { showRequestText } from '#/components/showRequestText';
 import { showDialog } from '#/contexts/dialogs';
 import { type Flow, messageOf } from '#/screens/Requests/flows';
-import { storedDay } from '#/screens/Requests/people/writtenForm';
 import { escapeHtml } from '#/store/markup';
-import { formatDateSendApi } from '#/utils/dateUtils';
+import { formatDateSendApi, storedDay } from '#/utils/dateUtils';
 
 type Form = { valid: boolean; check: () => boolean };
 

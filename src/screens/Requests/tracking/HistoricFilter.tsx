@@ -6,8 +6,8 @@ import { useForm } from '#/components/form/useForm';
 import { Screen } from '#/components/Screen';
 import { Section } from '#/components/Section';
 import { TolvButton } from '#/components/TolvButton';
-import { storedDay } from '#/screens/Requests/people/writtenForm';
 import { type HistoryFilter, kinds, noFilter, useHistoryFilter } from '#/screens/Requests/tracking/history';
+import { storedDay } from '#/utils/dateUtils';
 import { masks } from '#/utils/mask';
 import { theme } from '#/utils/theme';
 

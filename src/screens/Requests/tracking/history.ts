@@ -1,9 +1,8 @@
 import { create } from 'zustand';
-import { storedDay } from '#/screens/Requests/people/writtenForm';
 import { credentialRequest } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
 import type { PastRequest } from '#/services/requestRecords';
-import { dateUtils, formatDateSendApi } from '#/utils/dateUtils';
+import { dateUtils, formatDateSendApi, storedDay } from '#/utils/dateUtils';
 import { on } from '#/utils/events';
 import { orderStrip } from '#/utils/orderStatus';
 

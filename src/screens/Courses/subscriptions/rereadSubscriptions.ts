@@ -3,5 +3,6 @@ import { subscriptionList } from '#/screens/Courses/subscriptions/subscriptions'
 import { paymentService } from '#/services/payments';
 import { reread } from '#/services/query';
 
-/** Something has changed in what the family is subscribed to, and so in the places that are left. */
-export const readAnew = () => reread(classList, subscriptionList, paymentService.fetchPendingPaymentCourses);
+/** Called when a subscription was made, paid or cancelled: reads again all that shows it. */
+export const rereadSubscriptions = () =>
+  reread(classList, subscriptionList, paymentService.fetchPendingPaymentCourses);

@@ -7,10 +7,13 @@ const lost =
   'Falta a sua autorização no banco, e a página do banco não está neste celular. Procure a Central de Atendimento de uma unidade. Se você já autorizou, é só esperar.';
 
 /**
- * What a debit payment may still wait for: its holder's word at the bank. Gives what to say of that and, where the
- * page's address is known, the payment with it.
+ * For a payment by debit card that waits until its holder approves it at the bank: a text that says so and, if the
+ * address of the bank's page is known, the payment to open `BankPage` with.
  */
-export function useBankWay(payment: MemberPayment | undefined): { text?: string; payment?: MemberPayment } {
+export function useBankApproval(payment: MemberPayment | undefined): {
+  text?: string;
+  payment?: MemberPayment;
+} {
   const isDebit = payment?.paymentType === 'DEBITO';
   const waits = isDebit && isWaiting(payment);
   const number = payment?.pedido_id;
@@ -18,7 +21,7 @@ export function useBankWay(payment: MemberPayment | undefined): { text?: string;
   const [found, setFound] = useState<{ address?: string }>();
   useEffect(() => {
     if (waits) bankPages.find(number).then((address) => setFound({ address }));
-    // Only the list of orders counts: the answer to the payment may say yes before the bank does.
+    // Only without a `url` does it come from the list of orders. The answer to a payment may say yes before the bank.
     else if (isDebit && !url) bankPages.forget(number);
   }, [isDebit, waits, number, url]);
 

@@ -4,14 +4,14 @@ import { keyValue } from '#/platform/keyValue';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';
 
-/** Where a start leads: to the welcome screen, or on with the stored session. */
+/** The first screen: the home page if a session is stored, else the welcome screen. */
 export async function whereToStart() {
   const lastVersion = await keyValue.get(keyStorage.versionNumber);
   if (lastVersion !== appVersion) await keyValue.set(keyStorage.versionNumber, appVersion);
   if (!lastVersion) return routesName.welcome;
   const session = await RealmHelper.getSession();
   if (!session?.token) return routesName.welcome;
-  // The home page greets by name: the records are read while the opening picture stands.
+  // The home page will need the records for its greeting: reading them now saves time.
   RealmHelper.getCredentialList();
   return routesName.drawerNavigation;
 }

@@ -1,10 +1,10 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useSteps } from '#/contexts/steps';
-import type { CodeRoad } from '#/screens/Login/codeChannels';
+import type { CodeParams } from '#/screens/Login/codeChannels';
 import { routesName } from '#/utils/routesName';
 
-/** What follows the last code of a road: a password, or the screen that edits the contacts and waits for them. */
-export function useLastCode({ userData, userDataChanged, fromContact }: CodeRoad) {
+/** What follows the last code: the new password, or the way back to the screen that edits the contacts. */
+export function useAfterLastCode({ userData, userDataChanged, fromContact }: CodeParams) {
   const navigation = useNavigation();
   return (response: { cod: string; auth_token: string }) => {
     if (fromContact && userDataChanged) {

@@ -1,6 +1,6 @@
 import { showDialog } from '#/contexts/dialogs';
 
-/** The record of a member may lack the CPF: the credential is tried first ("action"), then a visitor signs up ("close"). */
+/** A member's record may lack the CPF. "action": they have a credential number. "close": they can sign up as visitors. */
 export const tellUnknownCpf = () =>
   showDialog({
     title: 'CPF não encontrado',
