@@ -1,6 +1,6 @@
 import { documentOf, fullName } from '#/screens/Requests/people/person';
 import type { PersonForm } from '#/screens/Requests/people/personForm';
-import { cpfDigits, storedDay } from '#/screens/Requests/people/writtenForm';
+import { cpfDigits } from '#/screens/Requests/people/writtenForm';
 import type { Applicant, CredentialRequest, Dependent } from '#/services/requestRecords';
 import { storedDay } from '#/utils/dateUtils';
 import { StringUtils } from '#/utils/StringUtils';
