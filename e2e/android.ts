@@ -50,21 +50,21 @@ export function androidPhone() {
   };
 
   let app: any;
-  /** What a library's own side calls of the app's. */
+  /** Callbacks of the app that native code calls. */
   const callable = new Map<string, () => any>();
   /** The activity's own, which Android may make anew. */
   let root = 1;
   let drawn: View[] = [];
   let tell: (handle: unknown, event: string, payload: object) => void;
   let priority = 0;
-  /** What a finger does is answered at once. */
+  /** Touches are handled at the highest priority, as on a phone. */
   const tellAtOnce: typeof tell = (...event) => {
     priority = URGENT;
     tell(...event);
     priority = 0;
   };
 
-  /** What escapes the app's own code would close it. */
+  /** Errors that the app did not catch: on a phone they would close it. */
   const safely = (act: () => unknown) => {
     try {
       act();
@@ -72,7 +72,7 @@ export function androidPhone() {
       phone.problems.push(String((error as Error).stack ?? error));
     }
   };
-  /** How often the app was started. Of an earlier start nothing goes on. */
+  /** How often the app was started. Timers and calls of an earlier start are ignored. */
   let run = 0;
   onTestFinished(() => {
     run += 1;
@@ -174,7 +174,7 @@ export function androidPhone() {
     try {
       return await sandbox.handle(request);
     } finally {
-      // Whoever has asked is gone.
+      // The start that asked has ended.
       if (own !== run) await new Promise(() => {});
     }
   }
@@ -315,7 +315,7 @@ export function androidPhone() {
     props.display === 'none' ? '' : (props.text ?? children.map(words).join(''));
   const all = (view: View): View[] =>
     view.props.display === 'none' ? [] : [view, ...view.children.flatMap(all)];
-  /** The last one that fits, on the screen in front. Whoever has a dialog before them sees no more. */
+  /** The last match on the screen in front; while a dialog is open, only in that. */
   const find = (fits: (view: View) => boolean, group?: RegExp) =>
     vi.waitFor(
       () => {
@@ -350,7 +350,7 @@ export function androidPhone() {
       (view) => view.props.onClick && fits(view.props.accessibilityLabel ?? words(view)),
       group,
     );
-    // Every tap is meant: none lies where the last one was, as the second half of a double tap does.
+    // Each tap has another place: two in one place would count as a double tap.
     taps += 1;
     const touch = { identifier: 0, timestamp: Date.now(), pageX: 0, pageY: 100 * taps };
     tellAtOnce(handle, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
@@ -372,12 +372,12 @@ export function androidPhone() {
     type,
     back: () => app.__rctDeviceEventEmitter.emit('hardwareBackPress'),
 
-    /** It tells of itself now, and then stays open from one screen to the next. */
+    /** The keyboard opens, and stays open from one screen to the next. */
     openKeyboard: (height: number) =>
       app.__rctDeviceEventEmitter.emit('keyboardDidShow', {
         endCoordinates: { screenX: 0, screenY: frame.height - height, width: frame.width, height },
       }),
-    /** The screen in front has nothing in so much of its lower end. */
+    /** Whether the screen keeps this much room free at its lower end. */
     leavesFree: (height: number) => find(({ props }) => props.paddingBottom === height),
 
     async logIn(credencial: string) {
@@ -392,7 +392,7 @@ export function androidPhone() {
       await vi.waitFor(() => expect(drawn.map(words).join()).toContain('Olá, '), { timeout: 10_000 });
     },
 
-    /** On the map of a hall, which is a page of its own. */
+    /** Touches a seat on the seat map, which is an embedded page. */
     async touchSeat(seat: string) {
       const { handle } = await find(({ kind }) => kind === 'RNCWebView');
       // The map is touched some time after the last tap, or it would be the second half of a double tap.
@@ -408,7 +408,7 @@ export function androidPhone() {
       callable.get('RNCWebViewMessagingModule')!().onShouldStartLoadWithRequest(event);
     },
 
-    /** The phone ends the app, which stands behind another one; then somebody comes back to it. */
+    /** The phone ends the app while another one is in front; then the person opens it again. */
     async comeBack(meanwhile: () => unknown = () => {}) {
       tellState('background');
       await vi.waitFor(() => expect(rows('Work')).toBe(1));
@@ -417,16 +417,16 @@ export function androidPhone() {
     },
 
     rows,
-    /** Nobody is left before those who wait for a turn. */
+    /** Whoever waits in a queue is next. */
     callNext() {
       const { courses, diningHall } = sandbox.state;
       for (const place of [...courses.queue, ...diningHall.queue]) place.since -= 60_000;
     },
-    /** Nobody holds a place there any more. */
+    /** Empties the queues of courses, as if every place had been lost. */
     forgetQueues() {
       sandbox.state.courses.queue = [];
     },
-    /** The next requests that fit get this in place of the usual answer. */
+    /** The next matching requests get this answer. */
     answer: (rule: Rule) => control('POST', 'rules', rule),
     async requests(method: string, path: RegExp) {
       const all: { method: string; path: string; body: any }[] = await control('GET', 'requests');

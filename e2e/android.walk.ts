@@ -131,7 +131,7 @@ test('a payment goes on after the phone has ended the app, and is made once', as
   await phone.tap('Escanear');
   await vi.waitFor(() => expect(phone.files.size).toBeGreaterThan(0));
   phone.start();
-  // The photo of a card stays nowhere.
+  // No photo of the card is left on the phone.
   await vi.waitFor(() => expect(phone.files.size).toBe(0), { timeout: 10_000 });
 
   await choose(/HIDROGINÁSTICA/);

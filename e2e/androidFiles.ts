@@ -4,13 +4,13 @@ type Phone = {
   /** By their addresses; a folder has no content. */
   files: Map<string, Buffer<ArrayBuffer> | null>;
   send: (request: Request) => Promise<Response>;
-  /** Another app comes before this one; gives false when the phone ends this one meanwhile. */
+  /** Another app opens in front of this one. Gives false when the phone ends this one meanwhile. */
   visit: () => boolean;
 };
 
 /** The files of a phone, with the libraries that choose, photograph, cut and send them. */
 export function androidFiles({ files, send, visit }: Phone) {
-  /** What was chosen or made lies in the folder of the library that was asked for it. */
+  /** Each library writes its files into a folder of its own. */
   const made = (library: string, name: string, mimeType: string) => {
     const uri = `${cache}/${library}/${name}`;
     const content = Buffer.from(name);
@@ -19,12 +19,12 @@ export function androidFiles({ files, send, visit }: Phone) {
   };
 
   const never = new Promise<never>(() => {});
-  /** The photo of an app that was ended stays where the camera has written it. */
+  /** If the phone ends the app while the camera is open, the photo stays in the picker's folder. */
   const takePhoto = async () => {
     const photo = made('ImagePicker', 'foto.jpg', 'image/jpeg');
     return visit() ? photo : never;
   };
-  /** What is chosen reaches only an app that still runs. */
+  /** If the phone ends the app meanwhile, it never gets the chosen file. */
   const choose = async (...file: Parameters<typeof made>) => (visit() ? made(...file) : never);
 
   const image = {

@@ -72,7 +72,7 @@ export function createSandbox({ now = () => new Date() }: { now?: () => Date } =
       return isTold ? inOtherForms(reply, path) : reply;
     };
     const { status, body, type } = await (isControl ? deal() : applyRules(contents.rules, entry, deal));
-    // The store of attached files leaves it to whoever asks.
+    // Attached files come without a cache header, so the app itself must ask that none is kept.
     const isAttached = api === 'credenciamento' && path.startsWith('arquivos/');
     entry.status = status;
     const content = type === 'application/json' ? JSON.stringify(body) : (body as BodyInit);

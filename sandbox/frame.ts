@@ -31,7 +31,7 @@ export type Call = {
   now: Date;
 };
 
-/** A record is sent as JSON with status 200; `reply` says the rest. */
+/** A record is sent as JSON with status 200. For anything else there is `Reply`. */
 export type Answer = object | undefined;
 
 export class Reply {

@@ -31,11 +31,11 @@ export type Credenciado = Omit<MemberRecord, 'vinculoEmpregaticio' | 'validadeEx
 };
 
 export type Person = {
-  /** Who they are for somebody who tries the app. */
+  /** What the sandbox's page says about them. */
   about: string;
   nome: string;
   cpf: string;
-  /** None: the first access is still to come. */
+  /** Null before the first access. */
   senha: string | null;
   celular: string;
   email: string;
@@ -52,7 +52,7 @@ export type Person = {
   autorizacaoContato: { sms: boolean; push: boolean; email: boolean };
   /** When a visitor's registration became a credential. */
   credenciamentoEm: string | null;
-  /** What answers in place of success: when somebody identifies as this person, asks for the family group, or books. */
+  /** Error codes that the servers answer for this person: at the log-in, for the family group, or for bookings. */
   recusa: {
     identificacao?: string;
     exibicao?: string;

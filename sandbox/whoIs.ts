@@ -24,7 +24,7 @@ export function named(state: State, body?: { credencial?: unknown; visitante?: u
 export const ownerOf = ({ credencial, visitante }: Person) =>
   credencial !== null ? { credencial } : { visitante: visitante! };
 
-/** One word for what is kept by person. A visitor's stays the same when the registration becomes a credential. */
+/** The key for what is stored by person. A visitor who becomes a member keeps it. */
 export const ownerKey = ({ credencial, visitante }: Person) =>
   visitante === null ? `credencial:${credencial}` : `visitante:${visitante}`;
 

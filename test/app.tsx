@@ -80,13 +80,13 @@ export class Servers {
     return text && JSON.parse(text);
   }
 
-  /** The next requests that fit get this in place of the usual answer. */
+  /** The next matching requests get this answer. */
   answer = (rule: Rule) => this.control('POST', 'rules', rule);
 
   /** Everything is answered as usual again. */
   repair = () => this.control('DELETE', 'rules');
 
-  /** The next request to an address is dealt with, but its answer stays on its way until it arrives or gets lost. */
+  /** The server handles the next request to an address, but the test decides when its answer arrives, or that it gets lost. */
   holdAnswer(path: string) {
     const { handle } = this.sandbox;
     const { promise, resolve, reject } = Promise.withResolvers<void>();
@@ -153,7 +153,7 @@ export async function openAppAs(who: Parameters<typeof logIn>[0]) {
 /** Opens a screen by its name, as a link to it would. */
 export const go = (name: string, params?: object) => openScreen(name as TopRoute, params);
 
-/** The app's clock moves on: no test waits for the end of a time, nor races it. */
+/** Moves the app's clock forward, so that no test has to wait. */
 export function pass(milliseconds: number) {
   const { now } = Date;
   const clock = vi.spyOn(Date, 'now').mockImplementation(() => now() + milliseconds);

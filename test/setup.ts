@@ -1,6 +1,6 @@
 import { forgetTap } from '#/utils/doubleTap';
 
-/** Each file of tests begins on a new device; those before it have used the same browser. */
+/** Each test file begins on a new device: what the files before it have stored in this browser is deleted. */
 localStorage.clear();
 indexedDB.deleteDatabase('tolv');
 
@@ -14,5 +14,5 @@ style.textContent = `
 `;
 document.head.append(style);
 
-/** Tests press faster than people do, and mean each press, but for the second half of a `dblClick`. */
+/** Tests press faster than people do. Each press counts, except the second one of a `dblClick`. */
 window.addEventListener('mousedown', ({ detail }) => detail < 2 && forgetTap(), true);

@@ -24,7 +24,7 @@ const others = ['logradouro', 'numero', 'complemento', 'bairro', 'cidade', 'uf']
 
 const needed = (message: string) => (text: string) => (text.trim() ? undefined : message);
 
-/** For `useForm`. */
+/** The rules of these fields, for `useForm`. */
 export const addressRules = {
   cep: (text: string) => {
     if (!text.trim()) return 'O CEP não pode ser vazio';
@@ -41,7 +41,7 @@ type Props = {
   /** A form with these fields among others. */
   form: Pick<ReturnType<typeof useForm<Address>>, 'values' | 'set' | 'field' | 'choice'>;
   disabled?: boolean;
-  /** The public list lacks this postal code, as it does those of new streets. Without it a short notice says so. */
+  /** Called when the public list does not know the postal code, as with new streets. Absent: a short notice says so. */
   onUnknown?: () => unknown;
 };
 
@@ -49,7 +49,7 @@ type Props = {
 export function AddressFields({ form, disabled, onUnknown }: Props) {
   const states = useRemoteFile('states')?.estado ?? [];
   const latest = useRef(form.values);
-  /** The last whole postal code: the address that stands there belongs to it. */
+  /** The last complete postal code, to which the typed address belongs. */
   const whole = useRef('');
   useEffect(() => {
     latest.current = form.values;
@@ -62,7 +62,7 @@ export function AddressFields({ form, disabled, onUnknown }: Props) {
     form.set('cep', cep);
     const code = StringUtils.getNumbers(cep);
     if (code.length !== 8 || code === StringUtils.getNumbers(form.values.cep)) return;
-    // A digit was deleted by mistake, and typed again.
+    // The same code again, after a digit was deleted by mistake: its address is still there.
     if (code === whole.current && form.values.logradouro) return;
     Keyboard.dismiss();
     // The answer may come late, or never: the old street must not go out with the new code.

@@ -15,14 +15,14 @@ type Props<T> = {
     error: Failure | null;
     refetch: () => Promise<unknown>;
   };
-  /** Says that there is nothing: the list is empty, or `children` draw nothing. */
+  /** Shown when the list is empty, or `children` draw nothing. */
   empty?: ReactNode;
   children: (data: T) => ReactNode;
 };
 
 /**
- * What a server answered, or what happened instead, with a way to ask again. What was there stays while it is read
- * again, and when that fails; that there is nothing is only said as the server has it now.
+ * Shows what a server answered, or why it did not, with a button to ask again. The old answer stays while it is read
+ * again, and when that fails. `empty` only shows for a new answer, never for an old one.
  */
 export function Answered<T>({ query, empty, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
@@ -38,7 +38,7 @@ export function Answered<T>({ query, empty, children }: Props<T>) {
   );
 }
 
-/** In the place of what has not come yet, or did not. */
+/** Shown while there is no answer: loading, or failed. */
 export const Unanswered = ({ query }: { query: Pick<Props<unknown>['query'], 'error' | 'refetch'> }) =>
   query.error ? <Failed error={query.error} retry={query.refetch} /> : <Loading />;
 

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { usePress } from '#/components/usePress';
 import { useBackKey } from '#/platform/backKey';
 
-/** Where the back key leads, while the screen that it stands in is in front. */
+/** Handles the back key while its screen is in front. */
 export function BackKey({ onBack }: { onBack: () => unknown }) {
   return useIsFocused() && <Handler onBack={onBack} />;
 }

@@ -1,10 +1,10 @@
 import { createContext, type RefObject, use, useEffect } from 'react';
 import { useBackKey } from '#/platform/backKey';
 
-/** How many things are being sent from this screen or dialog. Its other ways out look here first. */
+/** How many requests this screen or dialog is sending. While there are any, it can't be left. */
 export const Sending = createContext<RefObject<number>>({ current: 0 });
 
-/** While it is drawn, the ways back wait: something is being sent. */
+/** Mounted while something is being sent: the back key and the other ways out do nothing. */
 export function BackLock() {
   const sendingRef = use(Sending);
   useBackKey(() => true);

@@ -55,7 +55,7 @@ export function BookingQuestion(props: Props) {
           {heading}
         </TolvText>
         <IconLine icon="map-pin">{place}</IconLine>
-        {/* What else there is to see has to find room on small phones. */}
+        {/* With more to show, the date is small, so that all of it fits on small phones. */}
         {Children.toArray(children).length ? (
           <Leaf feature="bookings" date={day}>
             {when}

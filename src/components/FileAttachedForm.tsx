@@ -28,7 +28,7 @@ export type AttachmentGroup = {
   tiposDeUploads?: UploadKinds;
 };
 
-/** A file of this run, or one that the server already holds. */
+/** A file that was just chosen, or one that the server already has. */
 export type Attachment = Partial<PickedFile> & {
   /** The code of its group. */
   type?: string;
@@ -41,7 +41,7 @@ type Props = {
   value: Attachment[];
   /** After a file was added, selected or deleted. */
   onChange: (files: Attachment[]) => void;
-  /** While another app is open for a file, which may be the end of this one. */
+  /** Called before and after a file is chosen in another app. The phone may end this app meanwhile. */
   onAsking?: (asking: boolean) => void;
   readonly?: boolean;
   error?: string;
@@ -88,7 +88,7 @@ export function FileAttachedForm({ item, value, onChange, onAsking, readonly, er
         <Rows>
           {value.map((file, i) => {
             const name = file.filename ?? file.name ?? '';
-            // From the file, a large photo is made small before it is drawn.
+            // Drawn from the file, not from `base64`: large photos are scaled down first.
             const picture = isPicture(file) && (file.filePath ?? file.url);
             return (
               <View

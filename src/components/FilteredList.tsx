@@ -29,8 +29,8 @@ type Props<Item> = Pick<CardListProps<Item>, 'keyOf' | 'children' | 'empty'> & {
 };
 
 /**
- * A list of cards that always belongs to its query, with what it is narrowed by above it. It asks only while its
- * screen is in front: several changes in a picker that lies over it are one question.
+ * The cards that match a `listQuery`, with the chosen units and tabs above them. The server is asked only while the
+ * screen is in front, so several changes in a picker over it cause one request.
  */
 export function FilteredList<Item>(props: Props<Item>) {
   const { query, of, keyOf, children, empty, choice, tabs, counted, foot } = props;
@@ -38,7 +38,7 @@ export function FilteredList<Item>(props: Props<Item>) {
   const pages = usePages(of, asked, useIsFocused());
   const { data, refetch, fetchNextPage, hasNextPage, isFetchingNextPage, isFetchNextPageError } = pages;
 
-  // While somebody scrolls, an entry may move on to the next page.
+  // An entry may come twice, if it has moved to the next page meanwhile.
   const byKey = data && new Map(data.flatMap((page) => page.items).map((item) => [keyOf(item), item]));
   const items = byKey && [...byKey.values()];
   const isHeldBack = !!data?.at(-1)?.isHeldBack;
@@ -52,7 +52,7 @@ export function FilteredList<Item>(props: Props<Item>) {
   return (
     <View style={styles.fill}>
       {hasHead && (
-        // Whoever can't narrow the list still has it.
+        // If the head can't be drawn, the list still shows.
         <Boundary instead={() => null}>
           <ListHead
             choice={choice && { ...choice, units: asked.units }}
@@ -68,7 +68,7 @@ export function FilteredList<Item>(props: Props<Item>) {
       <Answered query={{ ...pages, data: items, refetch: isFetchNextPageError ? fetchNextPage : refetch }}>
         {(all) => (
           <CardList
-            // What another query gives begins at its top.
+            // A new query starts at the top of its list.
             key={JSON.stringify(asked)}
             items={all}
             keyOf={keyOf}

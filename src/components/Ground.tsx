@@ -14,7 +14,7 @@ export function Ground({ cards, children }: { cards?: boolean; children: ReactNo
   );
 }
 
-/** Where there are no cards after all, their screen is white too. */
+/** Makes the screen white while this is mounted, as a notice in place of the cards is. */
 export function useWhiteGround() {
   const setBlank = use(SetBlank);
   useLayoutEffect(() => {

@@ -18,7 +18,7 @@ type Props = {
   /** The chosen day, or the first and the last of a period. */
   chosen: (string | undefined)[];
   onChoose: (day: string) => void;
-  /** The first and the last day that there is anything to see of. */
+  /** The first and the last day: no other months can be opened. */
   from?: string;
   to?: string;
   /** The feature's soft colour, on which free days stand. */

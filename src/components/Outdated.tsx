@@ -6,7 +6,7 @@ import { theme } from '#/utils/theme';
 
 export type Retry = () => Promise<unknown>;
 
-/** What a screen can't read anew. Its foot says so, once for all, where it moves nothing that can be pressed. */
+/** How to read again what a screen could not update. The foot says so once for all of it, where it moves no button. */
 export const Retries = createContext<Dispatch<SetStateAction<Retry[]>> | null>(null);
 
 /** Says that what is shown may be old, with a way to ask again. */

@@ -14,10 +14,10 @@ type Props = {
   children: ReactNode;
 };
 
-/** What lies over the screen until it is answered or left. It can't be left while something in it is being sent. */
+/** The layer of every dialog and sheet. It can't be closed while something in it is being sent. */
 export function Overlay({ visible, title, animation, onDismiss, children }: Props) {
   const sending = useRef(0);
-  // What has come under the finger, or lies there again, was not meant by the tap before.
+  // The second half of a double tap must not hit what has just opened, or what lay below.
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening and closing
   useEffect(() => {
     tapAnswered();

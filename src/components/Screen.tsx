@@ -29,7 +29,7 @@ export function Screen({ children, ground, top, foot, fixed, onBack, busy, ...he
       <Ground cards={ground}>
         {back && <BackKey onBack={back} />}
         <HeaderBar
-          // What was searched for in one tab is not what another one shows.
+          // Each tab has a search of its own.
           key={header.search?.placeholder}
           {...header}
           onLeft={header.onLeft ?? (header.left === 'drawer' ? undefined : onBack)}
@@ -43,7 +43,7 @@ export function Screen({ children, ground, top, foot, fixed, onBack, busy, ...he
   );
 }
 
-/** A screen of the drawer that nothing lies below leads back to the home page, and from there out of the app. */
+/** Back from a drawer screen: to the one before, or to the home page if there is none. */
 export function useLeaveDrawerScreen() {
   const navigation = useNavigation();
   return () =>

@@ -24,7 +24,7 @@ export function ScreenBody({ children, top, foot, fixed }: Props) {
   return (
     <AboveKeyboard
       role="main"
-      // The room that a foot keeps for the phone's own buttons lies under the keyboard while that is open.
+      // The open keyboard may cover the foot's padding for the phone's own buttons.
       under={foot ? bottom : 0}
       style={styles.fill}
     >

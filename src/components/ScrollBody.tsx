@@ -15,10 +15,10 @@ type Show = { view: HostInstance | null; focused: boolean };
 
 const Reveal = createContext<(view: HostInstance | null, focused?: boolean) => void>(() => {});
 
-/** Brings a field into sight. The one that has the focus goes first, then the first of several. */
+/** Scrolls a field into sight. Of several, the one with the focus counts, else the first. */
 export const useReveal = () => use(Reveal);
 
-/** A body that scrolls, and that brings a field into sight which is wrong or has the focus. */
+/** A body that scrolls. It scrolls by itself to a field that is wrong or has the focus. */
 export function ScrollBody({ children, content }: { children: ReactNode; content: StyleProp<ViewStyle> }) {
   const scroll = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);

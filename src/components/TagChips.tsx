@@ -13,18 +13,11 @@ type Props = {
   isRetractable?: boolean;
   /** Labels or ids. */
   selectedTags?: (string | number)[];
-  selectedBackgroundColor?: string;
   onTagPress?: (label: string, id: string | number) => void;
 };
 
 /** Small labels: what a course is like, what a list is filtered by. */
-export function TagList({
-  tagList,
-  isRetractable,
-  selectedTags = [],
-  selectedBackgroundColor,
-  onTagPress,
-}: Props) {
+export function TagList({ tagList, isRetractable, selectedTags = [], onTagPress }: Props) {
   const [open, setOpen] = useState(false);
   const [fitting, setFitting] = useState(Number.POSITIVE_INFINITY);
   const [width, setWidth] = useState(0);
@@ -55,7 +48,7 @@ export function TagList({
         const selected = selectedTags.includes(descricao) || selectedTags.includes(id);
         // The first one always shows, if need be with its end cut.
         const first = retracted && i === 0 && width > 0 && { maxWidth: width - MORE - theme.space.s };
-        const color = corDoFundo ?? selectedBackgroundColor ?? (selected ? colors.fullCredentialColor : GREY);
+        const color = corDoFundo ?? (selected ? colors.fullCredentialColor : GREY);
         return (
           <Chip
             key={`${id}${descricao}${width}`}

@@ -11,17 +11,14 @@ type Props = {
   file: FileName;
   /** In place of the text's own. */
   title?: string;
-  /** What stands in the text's places: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
+  /** Replace the text's placeholders: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
-  /** The main one first. Their words are those of the text, by `id`, or else `title`. */
+  /** The main one first. Its words come from the text's button with this `id`, else from `title`. */
   buttons: { id: string; title: string; onPress: () => unknown }[];
   onDismiss: () => void;
 };
 
-/**
- * A dialog in the organisation's words, that belongs to a screen and goes with it. Where it need not, `showDialog` is
- * simpler.
- */
+/** A dialog with a text of the organisation that closes when its screen is left. Otherwise `showDialog` is simpler. */
 export function TextDialog({ cod, file, title, values = {}, buttons, onDismiss }: Props) {
   const { title: own, text, button } = useScreenText(cod, file);
   return (

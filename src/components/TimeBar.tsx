@@ -20,11 +20,11 @@ type Props = {
    * title of `moreTime` is the button's word, and the bar's "maisTempo" is the title of the question.
    */
   texts: { file: FileName; bar: string; moreTime: string; over?: string; swapped?: true };
-  /** What stands in the places of the last one: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
+  /** Replace the placeholders of `over`: `{ $NOME_UNIDADE: 'Vila Aurora' }`. */
   values?: Record<string, string | undefined>;
-  /** The time is up, and nothing is being sent: done before that is said. */
+  /** Called when the time is up and nothing is being sent, before the person is told. */
   atEnd?: () => Promise<unknown>;
-  /** The person has read that the time is up: gives back what is held, and leads away. */
+  /** Called after the person has been told: gives back what was held, and leaves the screen. */
   onOver?: () => void;
   /** At its end. */
   children?: ReactNode;
@@ -91,8 +91,8 @@ function Bar({ deadline, ...props }: Props & { deadline: Deadline }) {
 }
 
 /**
- * Shows its content once nothing is being sent from this screen: what is on its way may still succeed. What was asked
- * or told meanwhile gives way to it.
+ * Waits until this screen is sending nothing, as that may still succeed, then closes all open dialogs and shows its
+ * content.
  */
 function OnceSent({ before, children }: { before: Props['atEnd']; children: ReactNode }) {
   const sendingRef = use(Sending);

@@ -30,11 +30,11 @@ export const hasTimes = (times: DayTimes | undefined) => parts.some(({ id }) => 
 type Props = {
   times: DayTimes;
   feature?: FeatureName;
-  /** A time is when one may come from, and takes a line of its own. */
+  /** Shows "A partir das 09:00", each on a line of its own. */
   startsFrom?: boolean;
-  /** Stands for the time of a day that has no other. */
+  /** The words in place of the time, if the day has only one. */
   onlyTime?: string;
-  /** Stands for a part of the day that has no times. Absent: it is left out. */
+  /** The words for a part of the day without times. Absent: that part is left out. */
   partWithoutTimes?: string;
   /** While the promise that it returned is open, no other time can be chosen. */
   onChoose: (slot: TimeSlot) => unknown;

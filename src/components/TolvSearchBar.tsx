@@ -1,5 +1,5 @@
-import { type Ref, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { BackKey } from '#/components/BackKey';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
@@ -11,30 +11,23 @@ export type SearchProps = {
   /** What is searched for, where that can come from elsewhere, such as a link: the field opens with it. */
   text?: string;
   onChangeText?: (text: string) => void;
-  /** The keyboard's search key. */
-  onSubmitEditing?: (text: string) => void;
-  onClearIconPress?: () => void;
 };
 
 type Props = SearchProps & {
   /** Closes the field: its own button does while it is empty, and the back key. */
   onClose?: () => void;
   autoFocus?: boolean;
-  ref?: Ref<TextInputInstance>;
 };
 
 export function TolvSearchBar(props: Props) {
-  const { placeholder, onChangeText, onSubmitEditing, onClearIconPress, onClose, autoFocus, ref } = props;
+  const { placeholder, onChangeText, onClose, autoFocus } = props;
   const [typed, setTyped] = useState('');
   const query = props.text ?? typed;
   const type = (text: string) => {
     setTyped(text);
     onChangeText?.(text);
   };
-  const clear = () => {
-    type('');
-    onClearIconPress?.();
-  };
+  const clear = () => type('');
   const close = () => {
     if (query) clear();
     onClose?.();
@@ -44,13 +37,11 @@ export function TolvSearchBar(props: Props) {
       {onClose && <BackKey onBack={close} />}
       <Icon name="search" />
       <TextInput
-        ref={ref}
         aria-label={placeholder}
         placeholder={placeholder}
         placeholderTextColor={theme.colors.muted}
         value={query}
         onChangeText={type}
-        onSubmitEditing={() => onSubmitEditing?.(query)}
         returnKeyType="search"
         autoCorrect={false}
         autoFocus={autoFocus}

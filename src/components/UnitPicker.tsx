@@ -41,7 +41,7 @@ type Props = {
   children?: (unit: Unit) => ReactNode;
 };
 
-/** Units by region, as the content of a screen. Units are what is chosen: the other boxes follow from them. */
+/** Units by region, as the content of a screen. Only units are stored as chosen: a region's box ticks all of its units. */
 export function UnitPicker({ regions, query, onChange, children }: Props) {
   const { units: chosen } = useStore(query);
   const choose = (units: Id[]) => {

@@ -11,14 +11,12 @@ type Props = {
   children: ReactNode;
   initialPage?: number;
   onPageSelected?: (page: number) => void;
-  /** Colour of the dots. */
-  color?: string;
   /** In place of the dots: tells which page is shown, and leads to the others. */
   marks?: (page: number, select: (page: number) => void) => ReactNode;
 };
 
 /** Pages to swipe through, with a dot for each. */
-export function ViewPager({ children, initialPage = 0, onPageSelected, color, marks }: Props) {
+export function ViewPager({ children, initialPage = 0, onPageSelected, marks }: Props) {
   const pages = Children.toArray(children);
   const scroll = useRef<ScrollViewInstance>(null);
   // Nearly always right, so that the first page is there at once.
@@ -58,11 +56,7 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, color, ma
           </View>
         ))}
       </ScrollView>
-      {marks ? (
-        marks(page, scrollTo)
-      ) : (
-        <PageDots count={pages.length} selected={page} color={color} onSelect={scrollTo} />
-      )}
+      {marks ? marks(page, scrollTo) : <PageDots count={pages.length} selected={page} onSelect={scrollTo} />}
     </View>
   );
 }

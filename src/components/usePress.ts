@@ -5,8 +5,9 @@ import { reportCrash } from '#/services/crashReporter';
 import { tapAnswered } from '#/utils/doubleTap';
 
 /**
- * A press counts once: further presses do nothing while the promise that it returned is open, nor does the second
- * half of a double tap, unless the button `repeats` as "+" does. What a press fails at is reported and told.
+ * Makes a press count once. While the promise that `action` returned is open, further presses do nothing; neither does
+ * the second half of a double tap, unless `repeats` is set, as for a "+" button. If `action` throws, the error is reported
+ * and a dialog says that something went wrong.
  */
 export function usePress(action: (() => unknown) | undefined, { repeats = false } = {}) {
   const running = useRef(false);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { whenIdle } from '#/platform/whenIdle';
 
-/** False for a screen's first picture, which comes sooner without what can wait until the device has time. */
+/** False until the device is idle. What can wait is drawn only then, so that the screen shows sooner. */
 export function useSettled() {
   const [settled, setSettled] = useState(false);
   useEffect(() => {

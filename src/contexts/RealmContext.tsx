@@ -7,12 +7,12 @@ import { on } from '#/utils/events';
 
 const nobody = { mainUserLogged: null as Person | null, credentialList: null as credentialListItem[] | null };
 
-/** Who is a visitor follows from the session, also before the own record has come. */
+/** Stands for a visitor whose own record has not been read yet. */
 const visitorToCome: Person = { tipoDaCredencial: credentialType.visitorCredential, ehPrincipal: true };
 
 export const RealmContext = createContext(nobody);
 
-/** The logged-in person and the family group, as they are stored. Null while nothing is stored. */
+/** The logged-in person and the family group, as this device has stored them. Null while nothing is stored. */
 export const useRealm = () => useContext(RealmContext);
 
 export function RealmContextProvider({ children }: { children: ReactNode }) {

@@ -8,7 +8,7 @@ export type Words = [file: FileName, cod: string];
 
 const textOf = async ([file, cod]: Words) => displayForm((await heldText(file, cod)) ?? { cod });
 
-/** Shows a text of the organisation, to be read. `values` stand in its places: `{ $NUMERO_PEDIDO: 7001 }`. */
+/** Shows one of the organisation's texts. `values` replace its placeholders: `{ $NUMERO_PEDIDO: 7001 }`. */
 export async function showWords(words: Words, values: Record<string, string | number> = {}) {
   const { title = '', messageDescription = '' } = await textOf(words);
   await showDialog({ title, messageDescription: fill(messageDescription, values) });
@@ -18,13 +18,13 @@ const yes = ['continuar', 'sairFila', 'sim'];
 const no = ['cancelar', 'continuarFila', 'nao'];
 
 type Options = {
-  /** Stand below the text. */
+  /** More lines, below the text. */
   lines?: string[];
-  /** Stand in its places. */
+  /** Replace the text's placeholders. */
   values?: Record<string, string | number>;
 };
 
-/** Asks what a text of the organisation asks. Buttons have different names in its files. */
+/** Asks a question in the organisation's words. Its files name the two buttons in different ways. */
 export async function askInWords(words: Words, { lines = [], values = {} }: Options = {}): Promise<boolean> {
   const text = await textOf(words);
   const { title = '', messageDescription = '' } = text;

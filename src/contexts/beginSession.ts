@@ -9,8 +9,8 @@ import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /**
- * Keeps a session and opens the home page; whose access had expired goes on with what is open. Gives false when the
- * device could not store it.
+ * Called after each log-in: stores the session and opens the home page. If the same person was logged in already, and
+ * only the access had expired, the open screens stay. Gives false when the device could not store the session.
  */
 export async function beginSession({ credencial, auth_token: token, visitante }: LogInAnswer) {
   const session = { credential: credencial || null, token, visitante };

@@ -5,27 +5,27 @@ import { on } from '#/utils/events';
 export type Change<Wish, T = any> = {
   /** One change of a kind is open at a time. */
   kind: string;
-  /** What exactly is wanted: a change that wanted something else is another one. */
+  /** What exactly is wanted. It tells a second try of the same change from another change. */
   wish: Wish;
   send: () => Promise<Answer<T>>;
-  /** Which answer is a yes. Absent: `saysYes`. */
+  /** Whether an answer is a yes. Absent: `saysYes`. */
   isYes?: (answer: Answer<T>) => boolean;
-  /** How things stand: whether it is as wanted, or the numbers of all that is like it. */
+  /** Asks the server whether the change was made. With `adds`: the ids of all that is there, such as all bookings. */
   look: () => Promise<Answer<boolean | unknown[]>>;
-  /** It adds to what is there: only a number that was not there before is its own. */
+  /** Set when the change makes something new, such as a booking: an id that was not there before is the new one. */
   adds?: {
-    /** The numbers that are there by now, as far as the app knows. */
+    /** The ids that were there before, as far as the app knows. */
     before: unknown[] | 'unknown';
-    /** The server takes only one: as long as none is found, another try can't make two. */
+    /** The server accepts only one of these, so trying again can't make two. */
     single?: boolean;
   };
-  /** Reads again what shows it, once a request that may still arrive has had its time. */
+  /** Reads the lists that show it again, a minute after a request that got no answer. */
   reread?: () => unknown;
 };
 
 /** What became of a change for which no yes came; `wish` is what it wanted. */
 export type Found<Wish> =
-  /** It is there. `held`: from before, or from a try that wanted something else. */
+  /** It is there. `held`: it was there before, or an earlier try with another wish has made it. */
   | { step: 'made' | 'held'; wish: Wish }
   /** Nobody can say yet. */
   | { step: 'unknown'; wish: Wish; answer: Answer };
@@ -44,14 +44,14 @@ type Open = Change<any> & {
   until: number;
 };
 
-/** So long a request may still be dealt with after somebody has given up waiting for it. */
+/** For so long the server may still carry out a request after the app has stopped waiting for the answer. */
 export const ON_ITS_WAY = 60_000;
-/** So long an open change bars others of its kind: a list that can't be read must bar nobody for ever. */
+/** After so long an open change no longer blocks others of its kind, even if the server can't be asked about it. */
 const LONGEST = 10 * 60_000;
-/** A connection that breaks sooner was never there; one that breaks later may have carried the request. */
+/** A connection that fails sooner was never made; one that fails later may have delivered the request. */
 const CARRIED = 5000;
 
-/** What was sent for last of each kind, until it is known what became of it. */
+/** The last change of each kind, until it is known whether it was made. */
 const open = new Map<string, Open>();
 on('sessionEnded', () => open.clear());
 
@@ -77,7 +77,7 @@ const close = (sent: Open) => {
   if (open.get(sent.kind) === sent) open.delete(sent.kind);
 };
 
-/** Looks for a change, for whoever wants `wish`. Gives nothing where it was not made. */
+/** Asks the server whether a change was made; gives nothing if it was not. `wish` is what is wanted now. */
 async function find<Wish>(sent: Open, wish?: Wish): Promise<Found<Wish> | undefined> {
   const now = await sent.look();
   if (now.kind !== 'accepted') return unknown(sent.wish, now);
@@ -90,14 +90,14 @@ async function find<Wish>(sent: Open, wish?: Wish): Promise<Found<Wish> | undefi
 }
 
 /**
- * What became of the last change of a kind, if that is still open; for whoever wants `wish`, or nothing in particular.
- * Gives nothing when it bars no other.
+ * Called before a new change is sent: finds out what became of the last one of its kind. Gives nothing when the new one
+ * may be sent. `wish` is what is wanted now, if anything.
  */
 export async function settle<Wish>(kind: string, wish?: Wish): Promise<Found<Wish> | undefined> {
   const sent = open.get(kind);
   if (!sent) return;
   const isOld = Date.now() - sent.since >= LONGEST;
-  // What was left open longer ago is no answer to another wish.
+  // An old change says nothing about a new wish.
   const found = isOld && !isSame(wish, sent.wish) ? undefined : await find(sent, wish);
   if (found && !(isOld && found.step === 'unknown')) return found;
   close(sent);
@@ -111,13 +111,13 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
   const { kind, wish, send, isYes = saysYes, adds, reread } = change;
   const isOther = !adds || !open.get(kind)?.adds;
   const earlier = await settle(kind, wish);
-  // What an earlier try has changed can be changed again.
+  // An earlier try may have changed something else; that can be changed again.
   if (earlier && !(isOther && earlier.step === 'held')) return earlier;
   const began = Date.now();
   const answer = await send();
   noticeChange();
   if (isYes(answer)) return { step: 'made', wish, answer };
-  // Whoever comes next on this phone has nothing to do with it.
+  // The person has logged out or left: the next one must not be told of it.
   if (isLeft(answer)) return unknown(wish, answer);
   if (wasNotDone(answer)) return { step: 'refused', answer };
 
@@ -125,17 +125,17 @@ export async function changeOnce<Wish, T>(change: Change<Wish, T>): Promise<Outc
   const mayStillCome = isGivenUp(answer) || (answer.kind === 'noAnswer' && since - began > CARRIED);
   const sent = { ...change, since, until: mayStillCome ? since + ON_ITS_WAY : since };
   open.set(kind, sent);
-  // Then lists and cards tell by themselves what became of it.
+  // By then the server has dealt with it, and the lists show the result.
   if (mayStillCome && reread) setTimeout(() => open.get(kind) === sent && reread(), ON_ITS_WAY + 1000);
   let found = await find(sent, wish);
   if (adds?.single) sent.until = since;
   if (isNo(answer)) {
-    // A list that can't be read takes nothing from a plain no.
+    // The server has said no; that the list can't be read does not change that.
     if (found?.step === 'unknown') found = undefined;
-    // What was there before may be the reason for it.
+    // It was probably there before, and that is why the server said no.
     if (found && adds?.before === 'unknown') found = { step: 'held', wish };
   }
-  // What got no answer may still arrive, so it is looked for again before the next one.
+  // Without an answer the request may still arrive, so it stays open and is looked for before the next one.
   if (!found && !mayBeDone(answer)) close(sent);
   return found ?? { step: 'refused', answer: asRefusal(answer) };
 }

@@ -22,7 +22,7 @@ export type Contacts = {
   porEmail: boolean;
 };
 
-/** Of a record, or of somebody whom the dental programme knows. */
+/** Takes a member's record, or a patient's of the dental programme. */
 export function contactsOf(person: Person & { email?: string }): Contacts {
   const phone = (type: string) => getNumbers(person.telefones?.find(({ tipo }) => tipo === type)?.numero);
   const consents = person.autorizacaoContato;
@@ -38,10 +38,10 @@ export function contactsOf(person: Person & { email?: string }): Contacts {
   };
 }
 
-/** Sends a member's contacts. Gives the answer, and what it makes of the record. */
+/** Sends a member's contacts. Gives the answer, and the fields of the stored record that change with it. */
 async function sendMember({ credencial }: Person, contacts: Contacts) {
   const { celular, residencial, comercial, email, sms, push, porEmail } = contacts;
-  // An emptied phone is sent empty, which takes it off the record.
+  // An empty number deletes the phone on the server.
   const telefones = [
     { numero: residencial, tipo: PhoneType.HOME },
     { numero: celular, tipo: PhoneType.MOBILE },
@@ -83,7 +83,7 @@ export async function changeContacts(person: Person, changes: Partial<Contacts>)
   const contacts = { ...contactsOf(before), ...changes };
   const { answer, record } = await (person.credencial ? sendMember : sendVisitor)(before, contacts);
   if (answer.kind === 'accepted') {
-    // It stands here at once, also when the connection fails before the record is read again.
+    // Shown at once, even if the record can't be read again.
     await RealmHelper.updateDataList([userRow({ ...before, ...record })]);
     readFamily();
     return answer;

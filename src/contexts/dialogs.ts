@@ -27,7 +27,7 @@ export function showDialog(content: DialogContent): Promise<DialogResult> {
   });
 }
 
-/** Closes what is open and what waits: what it speaks of is over. */
+/** Closes the open dialog and those that wait behind it. */
 export function dismissDialogs() {
   for (const { answer } of useDialogs.getState()) answer('dismiss');
 }

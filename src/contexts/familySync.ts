@@ -22,7 +22,7 @@ const readVisitor = async (signal: AbortSignal) => [
   visitorRecord(await accepted(() => VisitorService.getVisitor({ signal }))),
 ];
 
-/** Ends a read on its way when a change makes old what it brings. */
+/** Cancels a read that began before a change: its answer would be out of date. */
 const underWay = { people: new AbortController(), photos: new AbortController() };
 
 function unlessAborted(signal: AbortSignal) {
@@ -50,7 +50,7 @@ const asDataAddress = (photo: string) => {
   return text.startsWith('data:image') ? text : `data:image/jpeg;base64,${text}`;
 };
 
-/** A member's photos as the server has them now. One that does not come is left out, and so stays as it is. */
+/** A member's photos as the server has them now. One that can't be read is left out, so the stored one stays. */
 async function readPhotos({ credential, lastRefreshImageDate }: UserRow, signal: AbortSignal) {
   const [photo, cropped] = await Promise.all([
     exhibitionService.fetchImageProfile({
@@ -85,10 +85,10 @@ async function syncPhotos() {
 
 const HOUR = 3_600_000;
 
-/** A small answer, which may have changed at a desk or on another device: asked for whenever a screen shows it. */
+/** The records are small, and may have changed at a desk or on another device: read whenever a screen shows them. */
 const people = { queryKey: ['family'], queryFn: syncPeople, staleTime: 0 };
 
-/** Large ones, good for an hour unless one is missing. */
+/** Photos are large: they are read again after an hour, or at once if one is missing. */
 const photosOf = (credentials: number[] = []) => ({
   queryKey: [...people.queryKey, 'photos', ...credentials],
   queryFn: syncPhotos,

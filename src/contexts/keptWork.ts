@@ -10,21 +10,21 @@ type Values = Record<string, unknown>;
 type Way = { name: TopRoute; params: object };
 type Work = { at: number; flow: Way; values: Values; record?: unknown };
 
-/** What was left longer ago does not open by itself. */
+/** Work that is older does not open by itself. */
 const AN_HOUR = 3_600_000;
 
-/** What open screens hold and no server has yet. */
+/** What `useLastingState` holds now, by flow and name. */
 const open = new Map<string, unknown>();
 
-/** The same, of a run that the phone has ended, until its screens are there again. */
+/** What was stored when the phone ended the app. Each screen takes its part back when it opens. */
 let left: Work | undefined;
 on('sessionEnded', () => {
   left = undefined;
 });
 
 /**
- * A state that outlives the app: many phones end it while their camera or another app is in front. The flow that is
- * named is then opened again as it was, so its screens must find all else that they need by themselves.
+ * Like `useState`, but the value survives when the phone ends the app, as many do while the camera or another app is in
+ * front. The next start opens the named flow again, so its screens must be able to load everything else anew.
  */
 export function useLastingState<T>(flow: TopRoute, name: string, first: T) {
   const key = `${flow}/${name}`;
@@ -41,19 +41,19 @@ export function useLastingState<T>(flow: TopRoute, name: string, first: T) {
 type LastingRecord<T> = {
   /** The record as text can hold it; nothing while there is none. */
   hold: () => T | undefined;
-  /** Gets it back, just before its flow is opened again. */
+  /** Called with the stored record, just before the flow is opened again. */
   goOn: (held: T) => void;
 };
 
 const records = new Map<TopRoute, LastingRecord<any>>();
 
-/** For a flow whose screens share a record outside of them, which outlives the app as a whole. */
+/** The same for a record that the screens of a flow share, such as an enrolment. Called once for each flow. */
 export function lastingRecord<T>(flow: TopRoute, record: LastingRecord<T>) {
   records.set(flow, record);
   handBack();
 }
 
-/** The flow's module may be loaded before or after what was left of it. */
+/** Called twice, as either the flow's module or the stored work may be loaded first. */
 function handBack() {
   if (!left?.record) return;
   const { flow, record } = left;
@@ -75,7 +75,7 @@ export function useWayBack(way: Way) {
   }, [way]);
 }
 
-/** What the flow in front holds, or else what nobody has come back to yet. */
+/** What is to be stored now: the work of the flow in front, else earlier work that was not opened again yet. */
 function present(): Work | undefined {
   const flow = flowInFront();
   const record = flow && records.get(flow.name)?.hold();
@@ -87,15 +87,15 @@ function present(): Work | undefined {
   return left?.record || Object.keys(left?.values ?? {}).length ? left : undefined;
 }
 
-/** Android makes all screens anew while the app runs on, and what they hold goes on. */
+/** True while Android makes all screens anew, as for a new display size. No flow ends by that. */
 let areRemade = false;
 
-/** For what has to be ended once a flow was left. */
+/** Calls `end` when the person leaves the flow. */
 export function useFlowEnd(end: () => void) {
   useEffect(() => () => void (areRemade || end()), [end]);
 }
 
-/** What a chosen file holds lies on the phone already, at its address. */
+/** A chosen file's content is not stored again: it lies on the phone, at the file's address. */
 const withoutContent = (name: string, value: unknown) => (name === 'base64' ? '' : value);
 
 /** Stores the work each time the app leaves the front. Gives how to stop. */
@@ -110,7 +110,7 @@ export function keepWork() {
   return () => {
     stop();
     areRemade = true;
-    // The old screens have heard that the app is in front again.
+    // The old screens have deleted the stored work when the app came back to the front.
     RealmHelper.keepWork(work);
   };
 }
@@ -118,12 +118,12 @@ export function keepWork() {
 async function readKept(): Promise<Work | undefined> {
   const kept = mayEnd && (await RealmHelper.getWork());
   if (!kept) return;
-  // Once: a screen that ends the app must not do so at every start.
+  // Deleted first: if its screen crashes the app, the next start must not open it again.
   await RealmHelper.keepWork(null);
   return JSON.parse(kept);
 }
 
-/** Goes on where the phone has ended the app. */
+/** Called at the start: opens what was being filled in when the phone ended the app. */
 export async function resumeWork() {
   left = await readKept();
   if (!left) return;

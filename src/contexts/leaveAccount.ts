@@ -1,6 +1,6 @@
 import { showDialog } from '#/contexts/dialogs';
 import { endSession } from '#/services/endSession';
-import { covered } from '#/utils/global';
+import { covered } from '#/utils/covered';
 import { showOnly } from '#/utils/navigation';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 

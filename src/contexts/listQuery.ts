@@ -7,7 +7,7 @@ export type Id = number | string;
 /** What a list is narrowed to. */
 export type ListQuery = {
   search: string;
-  /** Without one, everything. */
+  /** Absent: everything. */
   tab?: Id;
   units: Id[];
   /** Its first and its last day, "yyyy-MM-dd". */

@@ -5,8 +5,8 @@ import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /**
- * For whoever's access has expired: who they are is known, so the password is asked for, on top of whatever is open.
- * Back leads there again, and so does the new access.
+ * Called when the access has expired: asks only for the password, on top of the open screen. Both the back button and
+ * the new log-in lead back to that screen.
  */
 export async function logInAgain() {
   const session = await RealmHelper.getSession();
@@ -15,6 +15,6 @@ export async function logInAgain() {
     const userID = String(session.credential);
     openScreen(routesName.loginUserPassword, { userID, userIDMethod: 'credencial' });
   } else if (cpf) openScreen(routesName.loginUserPassword, { userID: cpf, userIDMethod: 'cpf' });
-  // A visitor whose record has never come has nothing here to go on with.
+  // A visitor whose record was never read: the app doesn't know whom to ask for a password.
   else await leaveAccount();
 }

@@ -1,6 +1,6 @@
 import { showDialog } from '#/contexts/dialogs';
 
-/** What was changed and not saved is not lost without a question. Gives whether it may be. */
+/** Called before a page with unsaved changes is left: asks whether they may be lost, and gives the answer. */
 export async function mayLose(changed: boolean) {
   if (!changed) return true;
   const choice = await showDialog({

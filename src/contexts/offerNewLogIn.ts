@@ -2,7 +2,7 @@ import { showDialog } from '#/contexts/dialogs';
 import { logInAgain } from '#/contexts/logInAgain';
 import { accessExpired } from '#/store/explain';
 import { on } from '#/utils/events';
-import { isOpen } from '#/utils/navigation';
+import { isScreenOpen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 const ASK_AGAIN_AFTER = 60_000;
@@ -14,11 +14,11 @@ on('sessionEnded', () => {
 });
 
 /**
- * The access has expired: no screen can read anything more, but the stored credential still opens doors, so leaving is
- * the person's choice. A screen's several questions ask once; `insists` is for what was pressed, which needs an answer.
+ * Called when the access has expired: offers to log in again. Nobody is logged out for it, as the stored credential can
+ * still be shown. It asks at most once a minute, however many requests fail. After a press it always asks (`insists`).
  */
 export async function offerNewLogIn(insists = false) {
-  if (isOpen(routesName.loginUserPassword)) return;
+  if (isScreenOpen(routesName.loginUserPassword)) return;
   if (last && Date.now() < last.answeredAt + (insists ? 0 : ASK_AGAIN_AFTER)) return;
   const asked = { answeredAt: Number.POSITIVE_INFINITY };
   last = asked;

@@ -7,10 +7,10 @@ export const usePendingLink = create<string | null>(() => null);
 
 export const listenForLinks = () => onLink((address) => usePendingLink.setState(address, true));
 
-/** How many parts of the open screens keep links waiting. */
+/** How many open screens keep links waiting now. */
 export const useLinksHeld = create<number>(() => 0);
 
-/** For what a link must not take away: a place in a queue, tickets that are being bought, a step of a request. */
+/** While the screen is open, links wait: one must not lead out of a queue, a purchase or a step of a request. */
 export function useHoldLinks(isHeld = true) {
   useEffect(() => {
     if (!isHeld) return;

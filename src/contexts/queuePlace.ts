@@ -25,16 +25,16 @@ export type QueueState<Data> = {
   odd: number;
 };
 
-export const entering = { step: 'entering', odd: 0 } as const;
+const entering = { step: 'entering', odd: 0 } as const;
 
 const waits = ({ step }: QueueState<unknown>) => step === 'entering' || step === 'waiting';
 
 /** How a place stands after an answer. */
 function after<Data>(state: QueueState<Data>, heard: QueueAnswer<Data>, mostOdd: number): QueueState<Data> {
-  // What was on its way when the place was given back, or was settled already, changes nothing.
+  // An answer that comes after the waiting has ended changes nothing.
   if (!waits(state) || heard.step === 'silent') return state;
   if (heard.step === 'odd') {
-    // Whoever has no place yet hears it from `enter`.
+    // Without a place yet, `enter` tells its caller.
     if (state.step === 'entering') return state;
     const odd = state.odd + 1;
     return { ...state, odd, step: odd >= mostOdd ? 'lost' : 'waiting' };
@@ -61,7 +61,7 @@ type QueueOptions<Data> = {
 export function queuePlace<Data>(options: QueueOptions<Data>) {
   const store = createStore<QueueState<Data>>(() => entering);
   let asking = false;
-  /** An entry got no answer, so the place may be held. */
+  /** Entering got no answer, so the server may hold a place for this person. */
   let unheard = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let watched = false;
@@ -74,7 +74,7 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
     asking = false;
     const mostOdd = Math.max(1, options.mostOdd?.() ?? Number.POSITIVE_INFINITY);
     store.setState((state) => after(state, heard, mostOdd), true);
-    // Whose access has expired hears nothing more from any server.
+    // With an expired access every further question would be refused too.
     const isExpired = 'answer' in heard && heard.answer.kind === 'refused' && !!heard.answer.expired;
     if (watched && waits(store.getState()) && !isExpired)
       timer = setTimeout(poll, Math.max(1000, options.interval()));

@@ -4,7 +4,7 @@ import { type Answer, isExpired, isLeft } from '#/services/call';
 import { explain, type Wording } from '#/store/explain';
 import type { DialogContent } from '#/utils/dialogContent';
 
-/** What several requests of one screen end with is said once. */
+/** Several requests of a screen may fail alike: the same dialog shows once. */
 const isShown = ({ title, messageDescription }: DialogContent) =>
   useDialogs
     .getState()

@@ -19,7 +19,7 @@ export function turnTime(
   const left = most - length;
   const extensionsLeft = Math.min(
     minutes('quantidadeVezesSolicitarMaisTempo') ?? 0,
-    // A turn that is heard of some seconds late keeps all of them, each a little shorter.
+    // Rounded, as the app hears of a turn some seconds late: all extensions stay, each a little shorter.
     Math.round(left / (extension || MINUTE)),
   );
   return {

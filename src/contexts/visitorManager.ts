@@ -16,7 +16,7 @@ export async function refreshVisitorData() {
   try {
     const answer = await VisitorService.getVisitorCredentialToken();
     const visitor = await RealmHelper.getSession();
-    // Whoever has logged out meanwhile stays out.
+    // The visitor may have logged out meanwhile.
     if (answer.kind !== 'accepted' || !visitor || !(await beginSession(answer.data))) return;
     await inheritPayments(visitor);
     const text = await getBlobSelfAccreditationMessage('COD_CREDENCIAMENTO_VISITANTE_VIROU_CREDENCIADO', {
@@ -40,7 +40,7 @@ const withoutCheck: string[] = [
   routesName.termsAndPolicies,
 ];
 
-/** Back in front: a visitor may have been accredited meanwhile. */
+/** Called when the app comes back to the front: a visitor may have become a member meanwhile. */
 export async function checkRouteToValidateVisitor(route: string | undefined) {
   if (!withoutCheck.includes(route ?? '')) await checkVisitor();
 }

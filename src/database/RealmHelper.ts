@@ -11,26 +11,26 @@ import {
   type UserRow,
 } from './schemas';
 
-/** The tables as they are stored, once they were read: the session is asked for with every request. */
+/** The tables that were read so far. Every request asks for the session, so it must not be read from the disk each time. */
 const held: Partial<Rows> = {};
 
 async function rowsOf<T extends Table>(table: T): Promise<Rows[T]> {
   if (held[table]) return held[table];
   const read = await records.read(table);
-  // What was stored meanwhile is newer than what was read.
+  // If the table was changed during the read, the changed one counts.
   held[table] ??= read;
   return held[table]!;
 }
 
-/** The same for whoever only looks: what can't be read is absent. */
+/** The same for reads: a table that can't be read is empty. */
 const readable = <T extends Table>(table: T) => rowsOf(table).catch((): Rows[T] => []);
 
-/** A payment that may still be on its way outlasts the session. */
+/** Deletes all tables but the open payments, which outlast the session. */
 const nobody: Omit<Rows, 'OpenPayment'> = { User: [], Session: [], Work: [], BankPage: [] };
 
 const isLoggedIn = () => !!held.Session?.length;
 
-/** Nobody is logged in here any more, whatever the device still stores. */
+/** Logs out in memory only, whatever the device still stores. */
 function forget() {
   Object.assign(held, nobody);
   emit('familyStored');
@@ -43,7 +43,7 @@ function loseSession() {
   emit('sessionLost');
 }
 
-/** The same person goes on here with what another page has been given. */
+/** Called when another page of this browser has logged in or out. */
 async function meetSession() {
   if (!isLoggedIn()) return;
   const Session = await records.read(SchemaType.session).catch(() => []);
@@ -97,8 +97,8 @@ const byName = (a: credentialListItem, b: credentialListItem) => {
 };
 
 /**
- * The session and the family group on this device. Nothing here fails: a read that can't be done gives
- * nothing, and a change tells whether it was stored.
+ * The session and the family group on this device. There is no Realm database: the name has stayed, and the records lie
+ * in `records`. Nothing here throws: a read that fails gives nothing, and a change tells whether it was stored.
  */
 export const RealmHelper = {
   getSession: async (): Promise<Session | null> => {
@@ -123,7 +123,7 @@ export const RealmHelper = {
   /** The session and all that goes with it, together or not at all. Those of another page's session stay. */
   deleteAll: async () => (await change(async () => nobody)) || held.Session?.length === 0,
 
-  /** For a session that is of no use any more and can't be deleted. */
+  /** For a session that has ended but could not be deleted. */
   forget,
 
   /**
@@ -148,7 +148,7 @@ export const RealmHelper = {
       return { User: merged(rows, there) };
     }),
 
-  /** What somebody is filling in, for the case that the app ends; null once they are back. */
+  /** Stores what is being filled in, in case the phone ends the app; null deletes it. */
   keepWork: (work: string | null) =>
     change(async () => {
       const isKept = (await rowsOf(SchemaType.work)).length > 0;

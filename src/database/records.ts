@@ -51,11 +51,11 @@ function database(openFile = openStored) {
 export const records = {
   read: async <T extends Table>(table: T): Promise<Rows[T]> => readRows(await database(), table),
   /**
-   * A file that does not open may open at the next start, so reading leaves it alone. Whoever logs in or out
-   * needs nothing of it: it makes room then.
+   * If the file does not open, a new one takes its place. Reading never does that, as the file may open at the next
+   * start.
    *
-   * In a browser another page may have begun a session meanwhile. Its records are left alone, which gives false,
-   * unless they are to go as well.
+   * In a browser another page may have begun a session of its own meanwhile. Then nothing is stored, and this gives
+   * false, unless `evenAnothers` is set.
    */
   replace: async (rows: Partial<Rows>, _evenAnothers = false): Promise<boolean> => {
     await replaceRows(await database().catch(() => database(startAnew)), rows);

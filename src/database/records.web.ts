@@ -14,7 +14,7 @@ const request = <T>(asked: IDBRequest<T>) =>
 /** A page that did not come over https can't seal; there nothing is stored, and a log-in lasts until a reload. */
 const canSeal = () => isSecureContext;
 
-/** `whose`: the log-in that it belongs to. */
+/** `whose`: a random id of the log-in that the rows belong to. */
 type Sealed = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer; whose: string };
 
 async function open() {
@@ -45,8 +45,8 @@ function database() {
 }
 
 /**
- * The log-in that this page reads and writes for. It stands beside what is sealed: a transaction would not wait until
- * the session is opened.
+ * The id of the log-in that this page reads and writes for. It is stored unsealed, because a transaction ends before a
+ * sealed session could be opened.
  */
 let own: string | undefined;
 
@@ -84,7 +84,7 @@ export const records: typeof native = {
     const content = transaction.objectStore('sealed');
     const session = await sessionIn(content);
     if (!evenAnothers && session !== (own ?? session)) return false;
-    // Who only gets a new access stays the same for all pages: nothing else is stored with it.
+    // A session stored without the family is only a new access for the same log-in, so its id stays.
     const whose = rows.Session && rows.User ? crypto.randomUUID() : session;
     for (const [table, rowsOfTable] of sealed) content.put({ ...rowsOfTable, whose }, table);
     await new Promise<void>((resolve, reject) => {

@@ -1,7 +1,7 @@
 import type { Person } from '#/database/person';
 import { received } from '#/utils/received';
 
-/** The tables of the encrypted records. */
+/** The tables of the encrypted records. `User` holds the whole family group, not only whoever is logged in. */
 export const SchemaType = {
   user: 'User',
   session: 'Session',
@@ -38,7 +38,7 @@ export type Rows = {
   Session: JsonRow[];
   /** What somebody was filling in when the app left the front; at most one row. */
   Work: JsonRow[];
-  /** What a bank may still be paid for: see `bankPages` and `pixOrder`. */
+  /** Open bank pages of debit cards, and the last Pix code: see `bankPages` and `pixOrder`. */
   BankPage: JsonRow[];
   /** Payments that may still be on their way. They outlast the session: see `payOnce`. */
   OpenPayment: JsonRow[];
@@ -67,6 +67,6 @@ export function personOf(data: string): Person {
 /** A member has a credential number; everybody else with a session is a visitor. */
 export const isMember = (session: Pick<Session, 'credential'> | null | undefined) => !!session?.credential;
 
-/** By which this device knows a person again after another log-in. */
+/** Stays the same from one log-in to the next, so that a person's open payments are found again. */
 export const personKey = (session: Session) =>
   isMember(session) ? `credencial ${session.credential}` : `visitante ${session.visitante}`;

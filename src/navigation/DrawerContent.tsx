@@ -17,7 +17,7 @@ import { appVersion } from '#/platform/device';
 import { clearNotificationFilter } from '#/screens/Notifications/subjects';
 import { featureOf } from '#/utils/features';
 import type { Needs } from '#/utils/navigation';
-import { isOpen } from '#/utils/orderStatus';
+import { isOpenRequest } from '#/utils/orderStatus';
 import { routesName, type TopRoute } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -40,7 +40,9 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
   const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
     selfAccreditation: () => {
       const { order } = latest;
-      showOnly(order && isOpen(order) ? routesName.visitorExhibition : routesName.selfAccreditationNavigator);
+      showOnly(
+        order && isOpenRequest(order) ? routesName.visitorExhibition : routesName.selfAccreditationNavigator,
+      );
     },
     credentialData: () => {
       latest.refetch();

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { showDialog } from '#/contexts/dialogs';
 import { useLinksHeld, usePendingLink } from '#/contexts/pendingLink';
 import { useRealm } from '#/contexts/RealmContext';
-import { deepLinkTarget } from '#/utils/deepLinkTarget';
+import { deepLinkTarget } from '#/navigation/deepLinkTarget';
 import { openScreen } from '#/utils/navigation';
 import type { TopRoute } from '#/utils/routesName';
 
@@ -15,8 +15,8 @@ const asks = async () =>
   })) === 'action';
 
 /**
- * Leads somebody who is logged in to where a link points, whatever screen is open. A link that had to wait for something
- * else is asked about: by then nobody expects it.
+ * Opens the screen that a link leads to, once somebody is logged in. If the link had to wait (`useHoldLinks`), the app
+ * asks first: by then nobody expects it.
  */
 export function FollowLinks() {
   const link = usePendingLink();

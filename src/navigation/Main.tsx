@@ -27,7 +27,7 @@ import { remoteFiles } from '#/store/remoteFiles';
 import { useStore } from '#/store/store';
 import { colors } from '#/utils/colors';
 import { tapAnswered } from '#/utils/doubleTap';
-import { global } from '#/utils/global';
+import { on } from '#/utils/events';
 import { MAX_WIDTH } from '#/utils/metrics';
 import { connectNavigation, type NavigationRoot, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
@@ -35,7 +35,7 @@ import { routesName } from '#/utils/routesName';
 /** Everything behind the opening picture. `start` is where this start of the app leads. */
 export default function Main({ start }: { start: string }) {
   const [busy, setBusy] = useState(false);
-  global.setVisibleGlobalLoading = setBusy;
+  useEffect(() => on('covered', setBusy), []);
 
   return (
     <QueryClientProvider client={queryClient}>
@@ -67,7 +67,7 @@ function Screens({ start }: { start: string }) {
   const remember = () => {
     tapAnswered();
     const name = container.getCurrentRoute()?.name;
-    // The drawer is in front itself only until its first screen is.
+    // The drawer counts as the open screen only until its first screen is there.
     if (!name || name === routesName.drawerNavigation || name === screen.current) return;
     logScreen(name, screen.current);
     screen.current = name;
@@ -107,7 +107,7 @@ function Screens({ start }: { start: string }) {
 
 type Container = { isReady(): boolean; canGoBack(): boolean; goBack(): void };
 
-/** Stands before the screens, so that each of them is asked first. */
+/** Mounted before the screens, so their own back handlers, which are newer, are asked first. */
 function LastBackKey({ container }: { container: Container }) {
   useBackKey(() => {
     const leads = container.isReady() && container.canGoBack();
@@ -117,7 +117,7 @@ function LastBackKey({ container }: { container: Container }) {
   return null;
 }
 
-/** On a poor connection most of the time goes by until an answer begins. */
+/** Several at once, as on a poor connection most of the time is spent waiting for an answer to begin. */
 const AT_ONCE = 4;
 
 /**

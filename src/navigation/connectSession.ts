@@ -1,26 +1,25 @@
 import { offerNewLogIn } from '#/contexts/offerNewLogIn';
 import { refreshVisitorData } from '#/contexts/visitorManager';
 import { RealmHelper } from '#/database/RealmHelper';
+import { useOtherDevice } from '#/screens/Login/otherDevice';
 import { endSession, forgetHere, forgetPerson } from '#/services/endSession';
 import { rereadFailed } from '#/services/query';
 import { dateUtils } from '#/utils/dateUtils';
 import { on } from '#/utils/events';
-import { global } from '#/utils/global';
 import { closeScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-/** What the servers' answers say of the session, and what follows. Returns how to stop listening. */
+/** Does what must follow when the session has ended or changed. Returns a function that stops it. */
 export function connectSession() {
   const stops = [
     on('sessionTaken', async ({ modelo, horarioEmMillis }) => {
       if (!(await endSession())) {
-        // The server takes nothing more from this session, so who can't be deleted must not stay in either.
+        // The records could not be deleted, but the session is over all the same: log out in memory.
         RealmHelper.forget();
         await forgetPerson();
       }
-      global.hasAnotherDeviceLogin = true;
-      global.deviceName = modelo ?? '';
-      global.accessDate = horarioEmMillis ? dateUtils.getDateMillis(horarioEmMillis) : '';
+      const time = horarioEmMillis ? dateUtils.getDateMillis(horarioEmMillis) : '';
+      useOtherDevice.setState({ model: modelo ?? '', time }, true);
       showOnly(routesName.welcome);
     }),
     on('sessionLost', () => {

@@ -17,7 +17,7 @@ export type DrawerEntry = {
   params?: object;
 };
 
-/** Until the person is known, and for kinds that this version does not know, a member's entries show. */
+/** Whoever is not known to be a visitor sees a member's entries. */
 const visitor = (user: User) => user?.tipoDaCredencial === credentialType.visitorCredential;
 const member = (user: User) => !visitor(user);
 /** Everybody without a full credential of their own. */

@@ -5,9 +5,9 @@ import { screenLayout } from '#/navigation/screenLayout';
 import { Stack } from '#/navigation/stack';
 
 /**
- * A flow of screens, as a module of ./flows and one row of a route table. It begins with its `first` row, which gets
- * what the flow was opened with, and is gone, with all that was chosen in it, once it has been left. Its screens are
- * imported as usual: whoever has begun a flow can end it, however the connection is.
+ * Makes a flow of several screens, for a module of ./flows, which is one row of a route table. It opens with the screen
+ * `first`, which gets the flow's parameters. When the flow is left, its screens and what was chosen in them are gone. All
+ * its screens are loaded together, so that nobody gets stuck halfway on a poor connection.
  */
 export function nestedStack<S extends Names>(
   routes: Record<NamesOf<S>, ComponentType>,
@@ -18,7 +18,7 @@ export function nestedStack<S extends Names>(
     return (
       <Stack.Navigator initialRouteName={first} screenLayout={screenLayout}>
         {rowsOf(routes).map((row) => (
-          // What the whole flow is opened again with is none of the first screen's.
+          // Only the first screen gets the parameters with which the flow was opened.
           <Stack.Screen
             key={row.name}
             {...row}

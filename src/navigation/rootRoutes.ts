@@ -4,10 +4,10 @@ import { type Routes, screen } from '#/navigation/route';
 import Welcome from '#/screens/Login/Welcome';
 import type { RootRoute } from '#/utils/routesName';
 
-/** Loaded as one: whoever has begun to log in or to sign up gets on, however the connection is. */
+/** Loaded in one piece, so that nobody gets stuck halfway through the log-in on a poor connection. */
 const wayIn = () => import('#/navigation/wayIn');
 
-/** The screens outside the drawer, and the drawer itself. What a start can lead to is there with the table. */
+/** The screens outside the drawer, and the drawer itself. The two that a start can lead to are imported directly. */
 export const rootRoutes: Routes<RootRoute> = {
   welcome: Welcome,
   pdf: screen(() => import('#/screens/Pdf/PDF')),

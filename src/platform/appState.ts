@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** Tells each time the app comes back to the front; the browser's twin is the page's visibility. */
+/** Tells each time the app comes back to the front. In a browser that is when its page becomes visible. */
 export function onForeground(listener: () => void): () => void {
   let before = AppState.currentState === 'active';
   return onAppState((active) => {

@@ -1,2 +1,2 @@
-/** For a page that holds what nobody has saved. The phone's own way is `keptWork`. */
+/** In a browser: asks before a reload, which would lose what was typed. On a phone `keptWork` stores that. */
 export const useAskToStay = (): void => {};

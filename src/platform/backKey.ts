@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Runs while the component is there; the newest handler is asked first, and one that gives true ends it. */
+/** Handles the back key while mounted. The newest handler is asked first, and the next one only if it gives false. */
 export function useBackKey(handler: () => boolean): void {
   const ask = useEffectEvent(handler);
   useEffect(() => {

@@ -8,7 +8,7 @@ async function deletePhoto() {
   await keyValue.remove(keyStorage.cardPhoto);
 }
 
-// The phone may have ended the app while the camera was open. Every start loads this, when it has nothing else to do.
+// If the phone ended the app while the camera was open, the photo is deleted here: every start loads this file.
 keyValue.get(keyStorage.cardPhoto).then((left) => void (left && deletePhoto()));
 
 /**

@@ -1,2 +1,2 @@
-/** Whether the system ends the app, without a word, while another one is in front. */
+/** Whether the system may end the app while another one is in front, as Android does. */
 export const mayEnd = true;

@@ -2,7 +2,7 @@ import type { Directory } from 'expo-file-system';
 
 const OWN = 'passing';
 
-/** Where the libraries that pick and cut leave their copies, and the system its own of pictures and answers. */
+/** The cache folders of the app, of the libraries that pick and cut files, and of the system. */
 const folders = [OWN, 'ImagePicker', 'DocumentPicker', 'ImageManipulator', 'image_cache', 'http-cache'];
 
 /** A new folder for a file on its way through the app: picked, shown or shared. */

@@ -3,14 +3,14 @@ import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
 import { systemAlert } from '#/platform/systemAlert';
 import { takePhoto } from '#/platform/takePhoto';
 import { toast } from '#/platform/toast';
-import { covered } from '#/utils/global';
+import { covered } from '#/utils/covered';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
 export type Source = 'gallery' | 'camera' | 'document';
 
 const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.5, base64: true };
 
-/** The photo as a file of ours; the picker's own go. */
+/** Writes the photo to a file of the app's own; those of the picker are deleted. */
 async function taken(base64?: string | null): Promise<PickedFile | null> {
   if (!base64) return null;
   // The picker's own files are several and may be PNG; the content that it hands over is always JPEG.
@@ -25,7 +25,7 @@ async function taken(base64?: string | null): Promise<PickedFile | null> {
 
 // The libraries are loaded when a file is chosen: the dialog that asks for it is there from the start.
 async function photo(source: Source, allowsEditing: boolean): Promise<PickedFile | null> {
-  // What an earlier run has left must not pass for this one's photo.
+  // A photo left by an earlier run must not be taken for this one.
   await deletePassingFiles(['ImagePicker']);
   const wanted = { ...options, allowsEditing };
   try {
@@ -46,7 +46,7 @@ async function document(): Promise<PickedFile | null> {
   return pickedFile({ name, filePath: uri, base64: '', mime: mimeType, size: new File(uri).size });
 }
 
-/** The newest photo that the camera has written for the picker. An app that was ended is told nothing of it. */
+/** The newest photo in the picker's folder. After a restart the picker itself does not always tell of it. */
 async function leftPhoto() {
   const { Directory, File, Paths } = await import('expo-file-system');
   const folder = new Directory(Paths.cache, 'ImagePicker');

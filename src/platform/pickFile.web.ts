@@ -1,5 +1,5 @@
 import { blobAddress } from '#/utils/blobAddress';
-import { covered } from '#/utils/global';
+import { covered } from '#/utils/covered';
 import { pickedFile } from '#/utils/pickedFile';
 import type { latePhoto as late, pickFile as native, Source } from './pickFile';
 

@@ -2,7 +2,7 @@ import { createElement, useEffect, useMemo, useRef } from 'react';
 import { seatMapPage } from '#/platform/seatMapPage';
 import type { SeatMap as native } from './seatMap';
 
-/** In a frame that belongs to no site: its script reaches neither the app nor what the browser stores for it. */
+/** In a sandboxed frame: its script reaches neither the app nor what the browser stores for the app. */
 export const SeatMap: typeof native = ({ drawing, width, paints, onPress, onUnreadable }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const srcDoc = useMemo(() => seatMapPage(drawing, width), [drawing, width]);

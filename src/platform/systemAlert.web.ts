@@ -1,6 +1,6 @@
 import type { systemAlert as native } from './systemAlert';
 
-/** The browser's own dialog element: it holds the focus and closes with Escape, as a system alert does. */
+/** The browser's own `<dialog>`: it holds the focus and closes with Escape, as a system alert does. */
 export const browserDialog = (title: string, content: string | Node, buttons: string[]) =>
   new Promise<string | null>((resolve) => {
     const alert = document.createElement('dialog');

@@ -31,7 +31,7 @@ const given = { token: 'given' } as const;
 
 /** Identity at the member API. */
 export const authenticationService = {
-  /** One that is given up may still be dealt with, and end the session of the next one. */
+  /** Waits long: a log-in that the app has given up on may still succeed later, and end the session of the next one. */
   login: operation<LogInAnswer>('member', 'POST autenticacao/login', { ...open, timeout: 90_000 }),
   queryByCPF: operation<Identification>('member', 'GET identificacao/consulta-por-cpf', open),
   queryByCredential: operation<Identification>('member', 'GET identificacao/consulta-por-credencial', open),

@@ -14,16 +14,16 @@ import { received } from '#/utils/received';
 export type Answer<T = any> =
   | { kind: 'accepted'; status: number; cod?: string; data: T; from?: string }
   /**
-   * `cod` is the server's word for it; some say no with a status of success. `from` is who was asked, and for what: the
-   * server and the path. `expired`: the session's access has, so nothing was
-   * done, and the app offers to log in again.
+   * The server said no; some do so with a status of success. `cod` is the server's code for the reason, `from` the
+   * server and the path that were asked. `expired`: the session's access has expired. Nothing was done, and the app
+   * offers to log in again.
    */
   | { kind: 'refused'; status: number; cod?: string; data?: any; from?: string; expired?: true }
   | { kind: 'noAnswer'; reason: Silence };
 
 /**
- * The same answer with what its data comes to. Some servers refuse a read with another status of success, and data of
- * another form says nothing either.
+ * The same answer, with its data as `read` makes it. For reads only: a status of success other than 200 and 204 is a
+ * refusal, and so are data that `read` can't deal with.
  */
 export async function readAs<From, To>(
   asked: Promise<Answer<From>> | Answer<From>,
@@ -67,11 +67,11 @@ export const notKnown: Answer = { kind: 'noAnswer', reason: 'unknown' };
 export const wasNotDone = (answer: Answer) =>
   isExpired(answer) || (answer.kind === 'noAnswer' && answer.reason === 'offline');
 
-/** Nobody asks for the answer any more: whoever did has gone. */
+/** Nobody waits for the answer any more: the person has logged out, or has left the screen. */
 export const isLeft = (answer: Answer) =>
   answer.kind === 'noAnswer' && ['sessionEnded', 'noSession', 'cancelled'].includes(answer.reason);
 
-/** Of a question: the server has not said how things stand. */
+/** For reads: the server has not told what was asked. */
 export const isUnanswered = (answer: Answer) => mayBeDone(answer) || isExpired(answer);
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -159,7 +159,7 @@ function addressOf(definition: Operation<unknown>['definition'], { path = {}, qu
   return pairs.length ? `${address}${address.includes('?') ? '&' : '?'}${pairs.join('&')}` : address;
 }
 
-/** Requests on their way for the present session; ending it ends them. */
+/** Aborts the session's open requests when the session ends. */
 let sessionRequests = new AbortController();
 
 export function abortSessionRequests() {
@@ -269,7 +269,7 @@ function parse(text: string) {
 
 const OTHER_DEVICE = 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO';
 const INVALID_TOKEN = 'COD_TOKEN_INVALIDO';
-/** A small question to those who give the tokens out. */
+/** Any small request to the member API, which gives out the tokens. */
 const anything = operation('member', 'GET notificacoes', { timeout: 10_000 });
 let asking: Promise<Answer> | undefined;
 

@@ -4,19 +4,17 @@ import { deletePassingFiles } from '#/platform/passingFiles';
 import { abortSessionRequests } from '#/services/call';
 import { queryClient } from '#/services/query';
 import { emit } from '#/utils/events';
-import { resetGlobal } from '#/utils/global';
 import { personalKeys } from '#/utils/keyStorage';
 import { log } from '#/utils/log';
 
-/** Everything of a person that the running app holds beside the records. */
+/** Forgets everything about the person that the running app holds in memory. */
 export function forgetHere() {
   abortSessionRequests();
   queryClient.clear();
-  resetGlobal();
   emit('sessionEnded');
 }
 
-/** The same, and what the device keeps of it. */
+/** The same, and deletes the person's settings and files from the device. */
 export async function forgetPerson() {
   forgetHere();
   await keyValue.remove(...personalKeys);

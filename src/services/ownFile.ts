@@ -3,8 +3,8 @@ import { fetchFile } from '#/services/dataAddress';
 import { queryClient } from '#/services/query';
 
 /**
- * What a picture of the member's is drawn from. One that a server holds comes as data: drawn from its address, it would
- * stay in the caches of the device, beside the address that opens it.
+ * Where a member's picture is drawn from. One on a server is loaded as data: drawn from its address, the picture and the
+ * address that opens it would stay in the device's caches.
  */
 export function useOwnFile(address: string | undefined) {
   const isStored = !!address && /^https?:/i.test(address);

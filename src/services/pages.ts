@@ -28,7 +28,7 @@ export const listing = <Query, Item>(
   isOwn?: boolean,
 ): Listing<Query, Item> => Object.assign(ask, { definition: { path, isOwn } });
 
-/** An answer is good for so long when somebody comes back to it, unless it is about their own things. */
+/** A list is read again after a minute; one about the person's own things (`isOwn`) whenever it is opened. */
 const FRESH = 60_000;
 
 /** The pages that belong to a query. While it is not `wanted`, nothing is asked, however often the query changes. */

@@ -14,6 +14,6 @@ async function look() {
   }
 }
 
-/** By which address the internet knows this device. It goes along with what somebody agrees to. */
+/** This device's IP address on the internet. It is sent when somebody accepts a term. */
 export const publicAddress = () =>
   Promise.race([look(), new Promise<string>((resolve) => setTimeout(resolve, LIMIT, UNKNOWN))]);

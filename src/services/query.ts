@@ -17,7 +17,7 @@ export const queryClient = new QueryClient({
   },
 });
 
-/** `refetchOnWindowFocus` is about the app as a whole: it comes back to the front. */
+/** `refetchOnWindowFocus` reads again when the app comes back to the front, not when a screen does. */
 focusManager.setEventListener((comeBack) => onForeground(() => comeBack()));
 
 /** The failure of a query: the answer that was not accepted. */
@@ -84,7 +84,7 @@ export const useAnswer = <T>(
 export const reread = (...questions: Named[]) =>
   Promise.all(questions.map((asked) => queryClient.invalidateQueries({ queryKey: keyOf(asked) })));
 
-/** The same, where what is held is over: it shows no more, whether there is a new answer or not. */
+/** The same, but the old answer is gone at once, even if no new one comes. */
 export const forget = (asked: Named) => queryClient.resetQueries({ queryKey: keyOf(asked) });
 
 /** What could not be read, or is being read, is asked for again. */
@@ -93,17 +93,17 @@ export const rereadFailed = () =>
     predicate: ({ state }) => !!state.error || state.fetchStatus === 'fetching',
   });
 
-/** Puts right what is held of an answer, where the server has just said the same. */
+/** Changes a held answer, after the server has accepted the same change. */
 export function changeAnswer<T>(asked: Question<T>, request: Request, change: (held: T) => T) {
   noticeChange();
   queryClient.setQueryData<T>(fullKey(asked, request), (held) => held && change(held));
 }
 
-/** What is held of an answer, however old. */
+/** The last good answer, however old; nothing if there was none. */
 export const heldAnswer = <T>(asked: Question<T>, request: Request = {}) =>
   queryClient.getQueryData<T>(fullKey(asked, request));
 
-/** The same, or else a new one; nothing when there is none to be had. */
+/** The last good answer, or a new one if there was none; nothing if that fails. */
 export const anyAnswer = <T>(asked: Question<T>, request: Request = {}): Promise<T | undefined> =>
   queryClient
     .fetchQuery({

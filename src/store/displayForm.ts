@@ -2,7 +2,7 @@ import { escapeHtml, isPage } from '#/store/markup';
 import type { DialogRoute } from '#/utils/dialogContent';
 import type { TextRecord } from './records';
 
-/** A record as screens and dialogs read it: with the dialogs' names beside its own. */
+/** A text with the names that dialogs use (`title`, `messageDescription`) beside the organisation's own (`titulo`). */
 export type Text = TextRecord & {
   title?: string;
   messageDescription?: string;
@@ -34,8 +34,8 @@ export function displayForm(record: Text): Text {
 
 /**
  * Puts values in place of a text's placeholders: `fill(text, { $NOME_EMPRESA: 'Padaria' })`. Values are
- * taken as they are, also "$&"; with `html` they are escaped, for texts that are drawn as HTML. A place that nothing
- * fills becomes empty.
+ * taken as they are, also "$&"; with `html` they are escaped, for texts that are drawn as HTML. A placeholder without a
+ * value becomes empty.
  */
 export function fill(text: string, values: Record<string, string | number | undefined> = {}, html = false) {
   return text.replace(/( ?)(\$[A-Z][A-Z_]*)(?=(,?))/g, (_, blank, name, comma) => {

@@ -36,7 +36,7 @@ async function textOfCode(cod: string, from: string) {
   return fresh.map((content) => findText(content, cod)).find((record) => record);
 }
 
-/** Two of the servers write for members; whatever others add to a refusal is meant for technicians. */
+/** Only these two servers write messages for members. Those of all others are for technicians, and not shown. */
 const saidBy = (from: string, data: any): { first?: unknown; last?: unknown } => {
   if (from.startsWith('request')) return { first: data?.message };
   return from.includes('inscricoes-online') ? { last: data?.mensagem } : {};
@@ -47,7 +47,7 @@ function asDialog(record: TextRecord): DialogContent {
   const button = botoes?.find(({ id }) => id === 'okEntendi') ?? botoes?.find(({ padrao }) => padrao);
   return {
     title: title || strings.commons.warning,
-    // Nobody is there to fill its places here.
+    // No values are known here, so placeholders become empty.
     messageDescription: fill(messageDescription ?? '') || strings.requestError.unavailableService,
     actionButtonText: botao || button?.texto || OK,
     routes,

@@ -1,4 +1,4 @@
-import type { FieldRule, FieldRules } from './builtIn/editFields';
+import type { FieldRule, FieldRules } from '#/store/builtIn/editFields';
 
 /** Step, then field, then the field's rules. */
 type FieldsByStep = Record<string, Record<string, FieldRule[]>>;

@@ -26,7 +26,7 @@ const readable = (record: unknown) =>
 /** A file as it came or was stored, so that every reader may rely on its form; nothing when it is not the file. */
 export function fileContent<N extends FileName>(name: N, data: any): Content<N> | undefined {
   const { listIn } = remoteFiles[name];
-  // The sign-in page of a café's network is none of ours.
+  // A public Wi-Fi may answer with its own log-in page.
   if (!Array.isArray(listIn ? data?.[listIn] : data)) return;
   const content = received(data);
   return (Array.isArray(content) ? content.map(readable).filter(Boolean) : content) as Content<N>;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { fieldsByStep } from '#/store/fieldsByStep';
 import { openSandbox } from '../../sandbox/testClient';
 import type { FieldRules } from './builtIn/editFields';
-import { fieldsByStep } from './fieldsByStep';
 import { fileContent } from './fileContent';
 import type { Forms } from './records';
 import { type FileName, remoteFiles } from './remoteFiles';

@@ -65,7 +65,7 @@ restore();
 /** Several files come at a start; they are written once, when the last has come. */
 let writing: ReturnType<typeof setTimeout>;
 store.subscribe(({ blobMessages }, before) => {
-  // What comes before the stored files are back must not be written over them, nor they be written again.
+  // Not before the stored files were read: new ones would overwrite the rest.
   if (!before.restored || blobMessages === before.blobMessages) return;
   clearTimeout(writing);
   writing = setTimeout(() => keyValue.set(STORED, JSON.stringify(store.getState().blobMessages)), 500);

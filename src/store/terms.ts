@@ -3,7 +3,7 @@ import { isMember } from '#/database/schemas';
 import { type Answer, operation } from '#/services/call';
 import { question } from '#/services/query';
 
-/** A page of terms is more than a word. A Wi-Fi's sign-in page names no terms, or has something to fill in. */
+/** Tells the terms from the log-in page of a public Wi-Fi, which names no terms or has fields to fill in. */
 const isTerms = (page: unknown) =>
   typeof page === 'string' &&
   page.length > 20 &&

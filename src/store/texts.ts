@@ -12,7 +12,7 @@ const LIMIT = 5000;
 export const inTime = <T>(coming: Promise<T>): Promise<T | null> =>
   Promise.race([coming, new Promise<null>((resolve) => setTimeout(resolve, LIMIT, null))]);
 
-/** The built-in texts that the start and the log-in need: the only ones that are there without loading. */
+/** The built-in texts of the start and the log-in. All others are loaded when needed. */
 const atHand: Partial<Record<FileName, TextRecord[]>> = { general: firstGeneral, screens: firstScreens };
 
 export const builtInOf = async <N extends FileName>(name: N) =>

@@ -1,11 +1,11 @@
 import type { BadgeName } from '#/assets/badges';
 
-/** The codes of a brand's credit and debit cards, and its badge. Case and accents belong to the codes. */
+/** The codes of a brand's credit and debit cards, and its badge. The codes are sent as they stand, accents included. */
 type Brand = { credit: string; debit: string; badge: BadgeName };
 
 const UNKNOWN = 'UNKNOWN';
 
-/** By the names that the card check knows. */
+/** By the names of the card-validator library. */
 const brands: Record<string, Brand> = {
   mastercard: { credit: 'mastercard', debit: 'MAESTRO', badge: 'mastercard' },
   maestro: { credit: UNKNOWN, debit: 'MAESTRO', badge: 'mastercard' },

@@ -32,7 +32,7 @@ const looks = {
 
 const lookOf = (person: Person) => looks[person?.tipoDaCredencial as keyof typeof looks];
 
-/** One colour of high contrast stands in for the kind's, but where a caller asks for the real one. */
+/** Black stands in for each credential's colour, unless a caller asks for the real one (`allowAccessibility` false). */
 const isAccessible = true;
 
 export const credentialType = {

@@ -5,7 +5,7 @@ const POINTS = 40;
 const none = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY };
 let last = none;
 let answered = false;
-/** When that was by this device's own clock: events come with clocks of their own. */
+/** The time of the last tap by `performance.now()`. Events have another clock. */
 let tappedAt = none.time;
 
 /** The last tap has had its effect: another screen, a dialog, a button that did its work. */
@@ -27,12 +27,12 @@ export function isEcho(x: number, y: number, time: number) {
   return false;
 }
 
-/** What was touched last in a page of its own. */
+/** What was touched last in an embedded page, such as the seat map. */
 let touched: string | undefined;
 
 /**
- * The same for a tap in a page of its own, which says what was touched, not where: whatever follows an answered tap at
- * once, but for something else in the same page.
+ * The same for a tap in an embedded page, such as the seat map. The page tells what was touched, not where, so only a tap
+ * on something else in it counts at once.
  */
 export function isEchoInPage(what: string) {
   const now = performance.now();
@@ -44,7 +44,7 @@ export function isEchoInPage(what: string) {
   return false;
 }
 
-/** Whoever has done something else meanwhile means the next tap. */
+/** Called after typing: the next tap is meant, and no second half of a double tap. */
 export const forgetTap = () => {
   last = none;
   tappedAt = none.time;

@@ -14,6 +14,8 @@ export type AppEvents = {
   sessionLost: undefined;
   /** The server does not know this session's token any more. */
   tokenRefused: undefined;
+  /** The whole app is to be covered, or uncovered again. */
+  covered: boolean;
   /** The visitor's registration has become a credential. */
   visitorAccredited: undefined;
 };

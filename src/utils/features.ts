@@ -13,7 +13,7 @@ type Feature = {
 
 /** The colour and the icon by which a feature is known everywhere. */
 const table = {
-  /** Drawn in the colour of the member's own credential. */
+  /** `useFeature` replaces its colour by that of the member's own credential. */
   credential: {
     soft: colors.fullCredentialColor,
     deep: theme.colors.ink,

@@ -14,7 +14,7 @@ export const keyStorage = {
 
 type StorageKey = keyof typeof keyStorage;
 
-/** Those that belong to a person and go with the session. */
+/** Deleted when the session ends. */
 export const personalKeys: StorageKey[] = [
   'lastUpdate',
   'orderTermAccepted',

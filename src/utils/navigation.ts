@@ -35,7 +35,7 @@ export const connectNavigation = (container: NavigationRoot) => {
   root = container;
 };
 
-/** As the root stack knows it: by itself, or as a screen of the drawer. */
+/** A screen is either in the root stack, or inside the drawer. */
 const target = (name: string, params?: object) =>
   root?.getRootState()?.routeNames.includes(name)
     ? { name, params }
@@ -47,7 +47,7 @@ export const openScreen = <Name extends TopRoute>(name: Name, ...[params]: Needs
 
 const routesOf = () => root?.getRootState()?.routes ?? [];
 
-export const isOpen = (name: TopRoute) => routesOf().some((route) => route.name === name);
+export const isScreenOpen = (name: TopRoute) => routesOf().some((route) => route.name === name);
 
 /** Leads back to what lies below a screen. */
 export function closeScreen(name: TopRoute) {

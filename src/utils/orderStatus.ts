@@ -53,7 +53,7 @@ export const orderStatus = (situacao?: string): Status =>
   statuses[situacao?.toLowerCase() ?? ''] ?? { label: 'Renovar', next: 'renew' };
 
 /** The person fills it in or corrects it, or the organisation looks at it. */
-export const isOpen = ({ situacao = '' }: RequestSummary) =>
+export const isOpenRequest = ({ situacao = '' }: RequestSummary) =>
   ['novo', 'em_revisao', 'em_analise'].includes(situacao.toLowerCase());
 
 /** Whether it is of another kind and was never sent, or has expired. Then it does not matter for one of this `kind`. */

@@ -1,7 +1,7 @@
 /** Credential numbers, which some answers write as text. */
 const numbers = ['credencial', 'numeroCredencial'];
 
-/** Without one nobody is late; one that is null is over. */
+/** Null means that the time to give tickets back is over; absent, that there is no limit. So null must stay. */
 const deadline = 'dataLimiteDevolucao';
 
 const asNumber = (value: unknown) => (String(Number(value)) === value ? Number(value) : value);

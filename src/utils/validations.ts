@@ -41,8 +41,6 @@ const passwordRules: { name: string; met: (password: string) => boolean }[] = [
   },
 ];
 
-export const validatePassword = (password = '') => passwordRules.every(({ met }) => met(password));
-
 /** What the password still lacks, in words; nothing when it is strong. */
 export const missingInPassword = (password: string) =>
   passwordRules.filter(({ met }) => !met(password)).map(({ name }) => name);

@@ -15,25 +15,17 @@ type Props = {
   options: Option[];
   value: string | null | undefined;
   onChange: (value: string) => void;
-  placeholder?: string;
   disabled?: boolean;
   error?: string;
   ref?: Ref<Focusable>;
 };
 
+const placeholder = 'Selecione um item...';
+
 const sameText = (a: string, b: string) => a.toUpperCase() === b.toUpperCase();
 
 /** A choice from a list that is too long to stand on the screen. The value may be an option's value or label. */
-export function SelectPicker({
-  label,
-  options,
-  value,
-  onChange,
-  placeholder = 'Selecione um item...',
-  disabled,
-  error,
-  ref,
-}: Props) {
+export function SelectPicker({ label, options, value, onChange, disabled, error, ref }: Props) {
   const { frame, control } = useFocusable(ref);
   const [open, setOpen] = useState(false);
   const held = value ?? '';

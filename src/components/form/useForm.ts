@@ -7,10 +7,9 @@ export type Focusable = { focus: () => void };
 type Rules<Values> = { [K in keyof Values]?: (value: Values[K], values: Values) => string | undefined };
 
 /**
- * The values of a form and what is wrong with them. What nobody has changed follows `initial`, so that a record
- * which is read again meanwhile is not sent back as it was. A field tells its error once it was left, and every field
- * does after an attempt to send; that leads to the first one that is wrong. `held` is a state for what was changed that
- * outlives the form's own.
+ * The values of a form and their errors. Unchanged fields follow `initial`, so if a record is read again meanwhile, no old
+ * values are sent back. A field shows its error after it was left. `check()` shows all errors and leads to the first one.
+ * `held` is a state that keeps the changes when the form itself is gone, such as `useLastingState`.
  */
 export function useForm<Values extends object>(
   initial: Values,
@@ -82,7 +81,7 @@ export function useForm<Values extends object>(
 
     /** Gives whether the form may be sent. */
     check: () => {
-      // What does not show yet is not wrong as soon as it does.
+      // A field that appears later must not show its error at once.
       const shown = names.filter((name) => inputs.current[name] || errorOf(name));
       setLeft(Object.fromEntries(shown.map((name) => [name, true])) as typeof left);
       const wrong = names.find(errorOf);

@@ -20,7 +20,7 @@ import { mayBeDone } from '#/services/call';
 import { getBlobScreens, useScreenText } from '#/store/texts';
 import { openScreen } from '#/utils/navigation';
 import {
-  isOpen,
+  isOpenRequest,
   isUnsentOther,
   orderName,
   orderStatus,
@@ -112,7 +112,7 @@ function Request({ order }: { order: RequestSummary }) {
           <TolvText style={theme.text.name}>{state}</TolvText>
         )}
       </Card>
-      {(!isOpen(order) || isUnsentOther(order, 'CREDENCIAMENTO')) && (
+      {(!isOpenRequest(order) || isUnsentOther(order, 'CREDENCIAMENTO')) && (
         <TolvButton title={strings.drawerMenu.selfAccreditation} onPress={() => askForCredential()} />
       )}
     </>

@@ -18,7 +18,7 @@ import { getBlobGeneral } from '#/store/texts';
 import { credentialType } from '#/utils/credentialType';
 import { featureOf } from '#/utils/features';
 import { showOnly } from '#/utils/navigation';
-import { isOpen } from '#/utils/orderStatus';
+import { isOpenRequest } from '#/utils/orderStatus';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -61,7 +61,7 @@ export default function HomePage() {
     const tell = async () => {
       // Somebody whose request is open is not told to renew.
       const request = heldAnswer(credentialRequest.latest);
-      if (isExpired && !(request && isOpen(request))) {
+      if (isExpired && !(request && isOpenRequest(request))) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
         const choice = await showDialog({
           title: titulo,

@@ -8,8 +8,8 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { Svg } from '#/platform/svg';
 import { BrandBar } from '#/screens/Login/BrandBar';
+import { useOtherDevice } from '#/screens/Login/otherDevice';
 import { useScreenText } from '#/store/texts';
-import { global } from '#/utils/global';
 import { routesName } from '#/utils/routesName';
 import { theme } from '#/utils/theme';
 
@@ -28,7 +28,7 @@ export default function Welcome() {
           />
         }
       >
-        {global.hasAnotherDeviceLogin && <OtherDevice />}
+        <OtherDevice />
         <TolvText heading style={styles.title}>
           {title}
         </TolvText>
@@ -43,8 +43,10 @@ export default function Welcome() {
 
 /** Says that the session has ended because of a log-in on another device. */
 function OtherDevice() {
-  const where = global.deviceName ? ` (${global.deviceName})` : '';
-  const when = global.accessDate ? ` em ${global.accessDate}` : '';
+  const device = useOtherDevice();
+  if (!device) return null;
+  const where = device.model ? ` (${device.model})` : '';
+  const when = device.time ? ` em ${device.time}` : '';
   return (
     <View style={styles.notice} role="alert">
       <TolvText>{`Sua credencial entrou em outro aparelho${where}${when}. Para usar aqui, entre de novo.`}</TolvText>

@@ -18,7 +18,7 @@ import { SavedCardRow } from '#/screens/Paying/SavedCardRow';
 import { tellRefusal } from '#/screens/Paying/tellRefusal';
 import { NEW_CARD, usePaymentChoice } from '#/screens/Paying/usePaymentChoice';
 import type { Method, PaymentChoice } from '#/services/payments';
-import { global } from '#/utils/global';
+import { setVisibleGlobalLoading } from '#/utils/covered';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -69,8 +69,8 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
   // Also covers the header and the time bar.
   useEffect(() => {
     if (!isCovered) return;
-    global.setVisibleGlobalLoading?.(true);
-    return () => global.setVisibleGlobalLoading?.(false);
+    setVisibleGlobalLoading(true);
+    return () => setVisibleGlobalLoading(false);
   }, [isCovered]);
 
   const tellOutcome = async (outcome: PaymentOutcome<Paid> | undefined) => {

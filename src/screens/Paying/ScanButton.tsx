@@ -5,7 +5,7 @@ import { TolvText } from '#/components/tolvText';
 import { usePress } from '#/components/usePress';
 import { cardCamera } from '#/platform/cardCamera';
 import { toast } from '#/platform/toast';
-import { cardInText } from '#/utils/cardInText';
+import { cardInText } from '#/screens/Paying/cardInText';
 import { theme } from '#/utils/theme';
 
 /** Reads a card from a photo. It stands beside the label of the card's number, and only on phones. */

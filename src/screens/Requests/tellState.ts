@@ -1,6 +1,6 @@
-import { showRequestText } from '#/components/showRequestText';
+import { getBlobCod } from '#/screens/Requests/analysisText';
 import { flowOf, messageOf } from '#/screens/Requests/flows';
-import { getBlobCod } from '#/store/analysisText';
+import { showRequestText } from '#/screens/Requests/showRequestText';
 import { getText } from '#/store/texts';
 import type { DialogContent } from '#/utils/dialogContent';
 import { orderStatus, type RequestSummary } from '#/utils/orderStatus';

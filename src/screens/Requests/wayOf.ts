@@ -1,7 +1,7 @@
 import { type Flow, flowOf } from '#/screens/Requests/flows';
 import { type RequestScreen, screenOf } from '#/screens/Requests/requestStack';
 import type { CredentialRequest, Step } from '#/services/requestRecords';
-import { isOpen, type RequestSummary } from '#/utils/orderStatus';
+import { isOpenRequest, type RequestSummary } from '#/utils/orderStatus';
 import type { FreeRoute } from '#/utils/routesName';
 
 /** Where a request leads, by its state. */
@@ -47,5 +47,5 @@ export function wayOf(order: (RequestSummary & Partial<CredentialRequest>) | und
 /** The flow in which the request is filled in; `other` if there is nothing to fill in. */
 export function navigatorOf(order: RequestSummary | undefined, other: FreeRoute) {
   const way = wayOf(order);
-  return way.next === 'fill' && isOpen(order!) ? way.flow.navigator : other;
+  return way.next === 'fill' && isOpenRequest(order!) ? way.flow.navigator : other;
 }

@@ -19,7 +19,7 @@ import {
 import { goesOnBeside, openSummary } from '#/screens/TicketPayment/boughtTickets';
 import { type ticketsStack, toEvents } from '#/screens/TicketPayment/ticketsStack';
 import { isSame } from '#/services/ticketRecords';
-import { global } from '#/utils/global';
+import { setVisibleGlobalLoading } from '#/utils/covered';
 import { flowInFront, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
@@ -87,10 +87,10 @@ export async function endPurchase(isRead = false) {
   await telling;
   if (!purchaseClock.isOver()) return;
   await once(async () => {
-    global.setVisibleGlobalLoading?.(true);
+    setVisibleGlobalLoading(true);
     // Whatever fails below it, the cover goes.
     const outcome = await giveUpPurchase().catch(() => 'unknown' as const);
-    global.setVisibleGlobalLoading?.(false);
+    setVisibleGlobalLoading(false);
     await purchaseClock.stop();
     if (typeof outcome === 'object') return tellPaid(outcome, true);
     if (outcome === 'returned' && !isRead) await showWords(timeIsUp);

@@ -9,7 +9,7 @@ import { TolvText } from '#/components/tolvText';
 import { askInWords } from '#/contexts/askInWords';
 import { showDialog } from '#/contexts/dialogs';
 import { tell } from '#/contexts/tell';
-import { useCover } from '#/contexts/useCover';
+import { useCover } from '#/screens/TicketOrder/useCover';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import { type Purchase, purchaseList } from '#/screens/Tickets/purchases';

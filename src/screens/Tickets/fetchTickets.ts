@@ -1,9 +1,9 @@
 import { tell } from '#/contexts/tell';
 import type { GivenFile } from '#/platform/giveFile';
+import { pdfName } from '#/screens/Tickets/pdfName';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketPurchase } from '#/services/ticketRecords';
-import { pdfName } from '#/utils/pdfName';
 
 /** Gets one PDF of the tickets with these codes, and hands it on. */
 export async function fetchTickets(

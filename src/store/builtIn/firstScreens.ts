@@ -4,8 +4,6 @@ import type { TextRecord } from '../records.ts';
 import { screen } from './screenRecord.ts';
 
 const smsSent = 'Enviamos um SMS com código de verificação para o número ';
-const strongPassword =
-  'Para sua segurança, crie uma senha forte: deve conter número, letra maiúscula, letra miníscula e símbolo (caractere especial).';
 const smsConsent = 'Autorizo receber SMS com informações do Tolv.';
 const emailConsent = 'Autorizo receber e-mail com informações do Tolv.';
 const required = 'Campo obrigatório';
@@ -83,13 +81,6 @@ const firstScreens: TextRecord[] = [
     titulo: 'Este é o seu primeiro acesso e você ainda não tem senha cadastrada?',
     texto1: `A senha do site e do aplicativo Credencial Tolv é a mesma. Se você já fez o primeiro acesso pelo site, use aqui a mesma senha.<br/><br/>Para o primeiro acesso você precisa de:<br/><br/>- Credencial válida;<br/>- Número de celular cadastrado em nosso sistema.<br/><br/>Enviaremos um código por SMS para o celular cadastrado. Dependentes sem celular cadastrado recebem o código no celular do titular.<br/><br/><a href="${site}unidades" target="_blank">Endereços e horários de atendimento das unidades</a>`,
   },
-  {
-    cod: 'TELA_LOGIN_ESQUECI_SENHA',
-    titulo: 'Esqueceu sua senha?',
-    texto1: 'Será enviado um código SMS para recuperação',
-  },
-  { cod: 'TELA_LOGIN_CRIAR_SENHA', titulo: 'Bem vindo(a)', texto1: 'Olá, ', texto2: strongPassword },
-  { cod: 'TELA_LOGIN_RECUPERAR_SENHA', titulo: 'Esqueci a senha', texto1: 'Olá, ', texto2: strongPassword },
   { cod: 'TELA_ENVIO_SMS_CADASTRA_SENHA', titulo: 'Código por SMS', texto1: smsSent },
   { cod: 'TELA_ENVIO_SMS_ESQUECI_SENHA', titulo: 'Código por SMS', texto1: smsSent },
   {

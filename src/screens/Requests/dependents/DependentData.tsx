@@ -2,7 +2,6 @@ import { SelectPicker } from '#/components/form/SelectPicker';
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { Section } from '#/components/Section';
-import { showRequestText } from '#/components/showRequestText';
 import { useRealm } from '#/contexts/RealmContext';
 import { addDependent, changeDependent, changeRequest } from '#/screens/Requests/changeRequest';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
@@ -20,6 +19,7 @@ import { missingBy, missingByDefault, personRules } from '#/screens/Requests/peo
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
 import { cpfOwner, whoIs } from '#/screens/Requests/people/whoIs';
+import { showRequestText } from '#/screens/Requests/showRequestText';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';

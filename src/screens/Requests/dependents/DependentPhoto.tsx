@@ -1,5 +1,4 @@
 import { RichText } from '#/components/RichText';
-import { showRequestText } from '#/components/showRequestText';
 import { changeDependent } from '#/screens/Requests/changeRequest';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
@@ -8,6 +7,7 @@ import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
+import { showRequestText } from '#/screens/Requests/showRequestText';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { StringUtils } from '#/utils/StringUtils';

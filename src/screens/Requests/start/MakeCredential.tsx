@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { showRequestText } from '#/components/showRequestText';
+import { showRequestText } from '#/screens/Requests/showRequestText';
 import { RequestMenu } from '#/screens/Requests/start/RequestMenu';
 import { getBlobGeneral } from '#/store/texts';
 

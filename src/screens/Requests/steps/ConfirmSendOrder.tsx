@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Result } from '#/components/Result';
 import { Screen } from '#/components/Screen';
-import { inRequest } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
 import { useLatestRequest } from '#/contexts/latestRequest';
 import { useFlow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
+import { inRequest } from '#/screens/Requests/showRequestText';
 import { queryClient } from '#/services/query';
 import { displayForm } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';

@@ -1,10 +1,10 @@
 import { RichText } from '#/components/RichText';
-import { showRequestText } from '#/components/showRequestText';
 import { PhotoField } from '#/screens/Requests/files/PhotoField';
 import { usePhoto, usePhotoText } from '#/screens/Requests/files/photos';
 import { useHolderPapers } from '#/screens/Requests/files/usePapers';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow } from '#/screens/Requests/flows';
+import { showRequestText } from '#/screens/Requests/showRequestText';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 

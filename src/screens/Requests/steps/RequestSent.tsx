@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Result } from '#/components/Result';
 import { Screen } from '#/components/Screen';
-import { inRequest } from '#/components/showRequestText';
 import { TolvButton } from '#/components/TolvButton';
+import { getBlobCod } from '#/screens/Requests/analysisText';
 import { useFlow } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
+import { inRequest } from '#/screens/Requests/showRequestText';
 import { queryClient } from '#/services/query';
-import { getBlobCod } from '#/store/analysisText';
 import type { Text } from '#/store/displayForm';
 import { getText, useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';

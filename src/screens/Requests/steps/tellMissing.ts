@@ -1,6 +1,6 @@
-import { showRequestText } from '#/components/showRequestText';
 import { showDialog } from '#/contexts/dialogs';
 import { type Flow, messageOf } from '#/screens/Requests/flows';
+import { showRequestText } from '#/screens/Requests/showRequestText';
 import { escapeHtml } from '#/store/markup';
 import { formatDateSendApi, storedDay } from '#/utils/dateUtils';
 

@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { showRequestText } from '#/components/showRequestText';
 import { showDialog } from '#/contexts/dialogs';
 import { tell } from '#/contexts/tell';
 import { changeDependent, changeHolder, changeRequest } from '#/screens/Requests/changeRequest';
@@ -16,6 +15,7 @@ import { fullName } from '#/screens/Requests/people/person';
 import { unlessClosed } from '#/screens/Requests/presentRequest';
 import { requestStack, screenOf } from '#/screens/Requests/requestStack';
 import { type Saved, saveRequest } from '#/screens/Requests/saveRequest';
+import { showRequestText } from '#/screens/Requests/showRequestText';
 import { hasAll } from '#/screens/Requests/steps/tellMissing';
 import { tellFailure } from '#/screens/Requests/tellFailure';
 import { wayOf } from '#/screens/Requests/wayOf';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** For a `Screen`'s `busy`: covered while something is being sent that its other buttons must not meet. */
+/** For a `Screen`'s `busy`: the screen is covered while something is being sent, so that no other button is pressed. */
 export function useCover() {
   const [busy, setBusy] = useState(false);
   const cover = async <T>(work: Promise<T> | undefined): Promise<T | undefined> => {

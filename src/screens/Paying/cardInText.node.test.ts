@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { brandCode } from './cardBrand';
+import { brandCode } from '#/utils/cardBrand';
+import { readNumber } from '#/utils/cardNumber';
 import { cardInText } from './cardInText';
-import { readNumber } from './cardNumber';
 
 test.each([
   ['4111 1111 1111 1111', 'visa', 'VISA_ELECTRON'],

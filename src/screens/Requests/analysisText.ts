@@ -1,5 +1,5 @@
-import { refresh } from './store';
-import { contentOf, inTime } from './texts';
+import { refresh } from '#/store/store';
+import { contentOf, inTime } from '#/store/texts';
 
 /**
  * The code of the text for a request that is under analysis, or was sent just now: how long it takes depends on the
