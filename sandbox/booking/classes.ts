@@ -23,13 +23,13 @@ const classes = [
   },
 ];
 
-/** An activity's id is its unit's with two digits more. */
+/** The id of an activity: its unit's number and two more digits. */
 const activityOf = (id: unknown) => ({
   uo: Math.floor(Number(id) / 100),
   found: classes.find((one) => one.id === Number(id) % 100),
 });
 
-/** Classes are for the logged-in member alone, and every call says so. */
+/** Members book classes only for themselves. Every call names the member. */
 function classMember(call: Call) {
   const { credencial, tipoAgendamento } = call.body;
   const person = personOf(call);
@@ -38,10 +38,10 @@ function classMember(call: Call) {
   return member(call);
 }
 
-/** Counted from Monday to Sunday. */
+/** The number of a week, from Monday to Sunday. */
 const weekOf = (at: string) => Math.floor((Date.parse(`${at.slice(0, 10)}T00:00:00Z`) / DAY + 3) / 7);
 
-/** The time of a class, if the member can have it. */
+/** The time of a class. Refuses if the member can't book it. */
 function classTime(call: Call, owner: string): Slot {
   const slot = readSlot(call.body.horarioId);
   const full = 'COD_AGENDAMENTO_NAO_PERMITIDO';
@@ -55,7 +55,7 @@ function classTime(call: Call, owner: string): Slot {
   return slot;
 }
 
-/** The same, with the activity that the time belongs to. */
+/** The same, and refuses a time that belongs to another activity. */
 function classBooking(call: Call) {
   const { uo, nome } = readSlot(call.body.horarioId);
   const activity = activityOf(call.body.atividadeId);
@@ -89,7 +89,7 @@ export const physicalActivities: Route[] = [
   route('GET', 'api/agendamento/datas-disponiveis', (call) => {
     const { uo, found } = activityOf(call.query.get('atividadeId'));
     if (uo !== unitOf(call.query.get('unidadeId'))) throw incomplete();
-    // The strength training is full for weeks.
+    // Always full, so that the app can show it.
     if (found?.nome === 'Musculação') {
       throw new Refusal(404, 'COD_FISICO_ESPORTIVO_SEM_HORARIOS_DISPONIVEIS');
     }

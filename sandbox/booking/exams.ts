@@ -7,13 +7,12 @@ import { cancel } from './mine.ts';
 import { book, checkSlot, readSlot, slotId, timesOf } from './slots.ts';
 import { openDays } from './timetable.ts';
 
-/** The two exams are booked alike. */
 const exam = (area: string, tipo: string, nome: string): Route[] => {
   const path = `api/${area}`;
-  /** Who is examined; only a clinical exam that names nobody is the member's own. */
+  /** Who is examined. Only clinical exams may name nobody: then it is the member. */
   const examined = (call: Call, credencial: unknown) =>
     credencial || tipo !== 'EXAME_CLINICO' ? editable(call, credencial) : personOf(call);
-  /** The person and the time of a booking, if they go together. */
+  /** Who is booked, and when. Refuses if that is not possible. */
   const examBooking = (call: Call) => {
     const owner = member(call, examined(call, call.body.credencial));
     const slot = readSlot(call.body.horarioId);

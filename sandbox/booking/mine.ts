@@ -4,7 +4,7 @@ import { unitName } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import type { Booking } from './slots.ts';
 
-/** What somebody booked or was booked for, place by place; a meal is one, however many eat together. */
+/** What somebody has booked, and what others have booked for them: an entry for each place, but one for a whole meal. */
 export function myBookings(call: Call) {
   const me = ownerKey(personOf(call));
   return call.state.booking.bookings.filter(
@@ -14,7 +14,7 @@ export function myBookings(call: Call) {
 
 export const hasBegun = ({ now }: Call, { at }: Booking) => at < localTime(now.getTime());
 
-/** Cancels a booking, once: with everybody who was booked with it when its maker does, else for the person alone. */
+/** Cancels a booking: for everybody in it if the person has made it, else for that person alone. */
 export function cancel(call: Call, tipo: string, refusal: string) {
   const { booking } = call.state;
   const me = ownerKey(personOf(call));
@@ -39,7 +39,7 @@ const asItem = ({ id, tipo, uo, nome, at, grupoId, madeAt }: Booking) => ({
   data: madeAt,
 });
 
-/** Everybody's list of bookings from today on: by month, then by day, and within a day as they were made. */
+/** The person's bookings from today on, by month and day. Within a day they are in the order in which they were made. */
 export const mine = route('GET', 'api/agendamento/meus-agendamentos-mobile', (call) => {
   const days = Map.groupBy(myBookings(call), ({ at }) => at.slice(0, 10));
   const sorted = [...days]

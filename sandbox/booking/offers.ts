@@ -5,9 +5,9 @@ import type { Offer } from './timetable.ts';
 export type Place = Offer & {
   codigo: string;
   descricao: string;
-  /** The most places of one booking. */
+  /** How many places one booking may have. */
   most: number;
-  /** Listed, but no day can be booked. */
+  /** It is in the list, but has no free days. */
   noDays?: true;
 };
 
@@ -39,7 +39,7 @@ export const places: Place[] = [
   }),
 ];
 
-/** The most places that one booking may take at a time: at eight there is room in the pools for one person only. */
+/** How many places one booking may have at this time. In the pools it is one at eight o'clock. */
 export const mostAt = ({ tipo, most }: Place, time: string) =>
   tipo === 'PISCINA' && time === '08:00' ? 1 : most;
 

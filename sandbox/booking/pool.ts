@@ -8,11 +8,11 @@ import { mostAt, type Place, placeOf, places } from './offers.ts';
 import { book, busyOn, isOffered, placesLeft } from './slots.ts';
 import type { Slot } from './timetable.ts';
 
-/** This service says no with a success status, and yes without any code. */
+/** This service refuses with a status of success and a code. A yes has no code. */
 const refuse = (cod: string, more?: object) => new Refusal(200, `COD_PISCINA_${cod}`, more);
 const accepted = {};
 
-/** Why somebody may not go into the water. */
+/** Why somebody may not go to a pool. */
 function faultOf({ credenciado }: Person, now: Date) {
   const { validadeExpirada, validadeExameDermatologico: exam } = credenciado!;
   if (validadeExpirada) return 'CREDENCIAL_EXPIRADA';
@@ -38,7 +38,7 @@ function checkDay(call: Call, slot: Slot, people: Person[]) {
   throw refuse('AGENDADOS_PARA_O_DIA', { agendadosDoDia });
 }
 
-/** Who is to go where and when. Every number of the request comes as text. */
+/** Reads who wants to go where and when. The app sends every number as text. */
 function wanted(call: Call) {
   const { usuario, agendamento, agendados } = call.body;
   if (!usuario || !agendamento || !Array.isArray(agendados)) throw incomplete();
@@ -59,7 +59,7 @@ function wanted(call: Call) {
 
 const slotOf = ({ tipo, uo, nome }: Place, at: string): Slot => ({ tipo, uo, nome, at });
 
-/** The places at a time that somebody booked or was booked for. */
+/** The person's places at this time, booked by them or for them. */
 const heldAt = (call: Call, slot: Slot) =>
   myBookings(call).filter(({ tipo, uo, at }) => tipo === slot.tipo && uo === slot.uo && at === slot.at);
 
@@ -73,7 +73,7 @@ function checkNew(call: Call) {
   return { slot, people };
 }
 
-/** Other people in the place of those who were booked, but never more; without anybody the booking is over. */
+/** Replaces the people of a booking. There can't be more than before, and without anybody it is cancelled. */
 function changePeople(call: Call) {
   const { slot, people } = wanted(call);
   const held = heldAt(call, slot);

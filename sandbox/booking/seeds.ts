@@ -18,7 +18,7 @@ const meal = (unit: string) => ({ tipo: 'TABERNIL', uo: unitNamed(unit), nome: '
 const gymnastics = { tipo: 'FISICO_ESPORTIVO', uo: unitNamed('Alto da Colina'), nome: 'Ginástica' };
 const skinExam = { tipo: 'EXAME_DERMATOLOGICO', uo: unitNamed('Vila Aurora'), nome: 'Exame dermatológico' };
 
-/** The last class of today that has begun by now. */
+/** A class of today that has already begun. */
 function lastClass(now: Date) {
   const present = localTime(now.getTime());
   const time = timesOfDay(gymnastics).findLast((one) => one < present.slice(11, 16)) ?? '00:00';

@@ -4,13 +4,13 @@ import { unitName } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { daysOf, hoursOf, isFull, type Offer, type Slot, timesOfDay } from './timetable.ts';
 
-/** One place of one person. */
+/** One place that is booked for one person. */
 export type Booking = Slot & {
   id: number;
   /** Who comes, and who booked it for them: a member or a visitor. */
   owner: string;
   madeBy: string;
-  /** What was booked together. */
+  /** The same for all places that were booked together. */
   grupoId: number;
   madeAt: string;
 };
@@ -37,11 +37,11 @@ export function placesLeft({ state, now }: Call, slot: Slot) {
   return PLACES - taken.length;
 }
 
-/** Whether so many people can still come together at some time of the day. */
+/** Whether some time of the day still has room for so many people. */
 export const hasPlaces = (call: Call, offer: Offer, day: string, people = 1) =>
   timesOfDay(offer).some((time) => placesLeft(call, { ...offer, at: `${day}T${time}:00` }) >= people);
 
-/** A day's times by period, each as its kind of booking writes it. */
+/** The times of a day by morning, afternoon and evening. `write` gives each the form of its kind of booking. */
 export function timesOf<T>(
   call: Call,
   offer: Offer,
@@ -72,16 +72,16 @@ export const isOffered = ({ now }: Call, slot: Slot) => {
   );
 };
 
-/** The codes that refuse a time without places, and a second booking on the same day. */
+/** The codes of two refusals: no places left, and a second booking on the same day. */
 type Codes = { full: string; again: string };
 
-/** Refuses a time that these people can't have. */
+/** Refuses if these people can't book this time. */
 export function checkSlot(call: Call, slot: Slot, owners: string[], { full, again }: Codes) {
   if (!isOffered(call, slot) || placesLeft(call, slot) < owners.length) throw new Refusal(409, full);
   if (busyOn(call, slot, owners).length) throw new Refusal(409, again);
 }
 
-/** Books a place for each of these people, who may be the same one several times. */
+/** Books a place for each of these. Somebody who wants several places is in the list several times. */
 export function book(call: Call, slot: Slot, owners: string[]) {
   const { booking } = call.state;
   const grupoId = booking.nextId;

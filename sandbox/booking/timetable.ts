@@ -6,7 +6,7 @@ type Hours = { manha: string[]; tarde: string[]; noite: string[] };
 /** What can be booked, and where. */
 export type Offer = { tipo: string; uo: number; nome: string };
 
-/** An offer at a certain time, local and without a zone. */
+/** An offer and its time: local, without a zone. */
 export type Slot = Offer & { at: string };
 
 const usual: Hours = {
@@ -19,7 +19,7 @@ const gone: Hours = { manha: [], tarde: [], noite: [] };
 
 const byUnit: Record<string, Hours> = {
   'Ponte Velha': { ...gone, tarde: usual.tarde },
-  // Their days stand in the calendar, but the times of each have just gone.
+  // The calendar shows free days, but none of them has times.
   'Rio das Garças': gone,
   'Costa Azul': gone,
 };

@@ -10,13 +10,14 @@ import { daysOf } from './timetable.ts';
 const placesOf = (tipo: string) => places.filter((one) => one.tipo === tipo);
 const unit = (uo: number) => ({ uo, nome: unitName(uo) });
 
-/** Units with what they offer in a list of that name. */
+/** Units whose offers are in a list with this name. */
 const grouped = (tipo: string, list: 'exposicoes' | 'atividades') =>
   [...Map.groupBy(placesOf(tipo), ({ uo }) => uo)].map(([uo, offered]) => ({
     ...unit(uo),
     [list]: offered.map(({ codigo, nome, descricao }) => ({ codigo, titulo: nome, descricao })),
   }));
 
+/** The path of each kind of visit, with what it lists. */
 const lists: Record<string, () => object[]> = {
   'agendamento-biblioteca/unidades': () =>
     placesOf('BIBLIOTECA').map(({ uo, codigo, nome }) => ({
@@ -51,7 +52,7 @@ function askedPlace({ query }: Call): Place {
   return found;
 }
 
-/** The holiday centre is booked among the recreations, under a name of its own. */
+/** Places of the holiday centre are in the list of recreations, but are booked under its own name. */
 const isKindOf = ({ tipo }: Place, asked: unknown) =>
   tipo === asked || (tipo === 'RECREACAO' && asked === 'CENTRO_DE_FERIAS');
 
@@ -92,7 +93,7 @@ export const visits: Route[] = [
     checkSlot(call, slot, owners, { full, again: 'COD_LIMITE_MAXIMO_DIARIO_ATINGIDO' });
     return book(call, slot, owners);
   }),
-  /** All of them or none. The pools say, besides, whose they are. */
+  /** Cancels all of them or none. For pools the app also sends whose they are. */
   route('DELETE', `${path}/excluir`, (call) => {
     const { booking } = call.state;
     const { credencial, cpf } = personOf(call);

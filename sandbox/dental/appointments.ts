@@ -18,7 +18,7 @@ function calledOf(call: Call) {
   );
 }
 
-/** Those named in a call. Whoever is not the holder books for nobody else. */
+/** The people named in a call. Only the holder may name others. */
 function named(call: Call) {
   const person = patientOf(call);
   const wanted: { numeroCredencial: number; codigoGrupo?: string }[] = call.body;

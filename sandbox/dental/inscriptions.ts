@@ -8,7 +8,7 @@ const base = 'api/inscricoes-odonto';
 
 const refuse = () => new Refusal(403, 'COD_INSCRICAO_ODONTO_CLIENTE_NAO_PERMITIDO');
 
-/** Visitors, whoever has only an activity's credential, and whoever's credential has ended have no part in it. */
+/** Not for visitors, nor with an activity's credential or an expired one. */
 export function patientOf(call: Call) {
   const person = personOf(call);
   const { credenciado } = person;
@@ -20,7 +20,7 @@ export function patientOf(call: Call) {
   return person;
 }
 
-/** Only the holder changes something for the family. */
+/** Refuses everybody but the holder. */
 function holderOf(call: Call) {
   const person = patientOf(call);
   if (!isHolder(person)) throw refuse();
@@ -42,7 +42,7 @@ function ownInscription(call: Call) {
   return found;
 }
 
-/** Why somebody can't be enrolled now. */
+/** Why somebody can't enrol now. */
 function barrierOf(call: Call, credencial: number) {
   const known = inscriptionOf(call)?.inscritos.find((one) => one.credencial === credencial);
   if (known?.situacao === 'Inscrito') return 'INSCRICAO ATIVA';
@@ -50,7 +50,7 @@ function barrierOf(call: Call, credencial: number) {
   return person?.credenciado?.validadeExpirada ? 'CREDENCIAL VENCIDA' : '';
 }
 
-/** People as the app sends them: units by their codes. */
+/** Reads the people that the app sends. It names units by their codes. */
 function inscribed(call: Call, sent: any[], before: Inscribed[] = []): Inscribed[] {
   if (!Array.isArray(sent) || !sent.length) throw incomplete();
   return sent.map((one) => {

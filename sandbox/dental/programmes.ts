@@ -44,7 +44,7 @@ const questionario = [
   },
 ];
 
-/** Families still wait in it, although the list names it no longer. */
+/** It is no longer listed, but families still wait in it. */
 export const FORMER = 10;
 
 /** An open one and an earlier one. */
@@ -73,7 +73,7 @@ export const programmes = (isClosed: boolean) => [
   },
 ];
 
-/** Where a programme is offered, also one that is no longer listed. */
+/** The units of a programme, also of one that is no longer listed. */
 export function unitsOf(programme: number) {
   const listed = programmes(false).find(({ codigoPrograma }) => codigoPrograma === programme);
   return (listed?.unidades ?? units('Vila Aurora', 'Serra Clara')).map(({ cod_uo, uo }) => ({ cod_uo, uo }));

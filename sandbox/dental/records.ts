@@ -27,7 +27,7 @@ export type Called = { credencial: number; unit: number; until: string; at?: str
 
 declare module '../state.ts' {
   interface State {
-    /** Nobody can enrol for dental care now. */
+    /** Set if nobody can enrol now. */
     isDentalClosed: boolean;
     dental: {
       inscriptions: Inscription[];

@@ -17,11 +17,11 @@ const units = someUnits(2);
 const isTooOld = ({ now }: Call, { dataNascimento }: Person, most = 70) =>
   yearsSince(dataNascimento, now) >= most;
 
-/** Holders bring whom they like of their family, everybody else comes alone. */
+/** Holders may bring people of their family. Everybody else comes alone. */
 const party = (call: Call, credenciais: unknown[]) =>
   credenciais.map((credencial) => editable(call, credencial));
 
-/** A meal begins with the person who asks. */
+/** The first person of a meal must be the one who books it. */
 function guests(call: Call, credenciais: unknown = call.body.credenciais) {
   const people = party(call, Array.isArray(credenciais) ? credenciais : []);
   if (people[0] !== personOf(call)) throw incomplete();
@@ -34,20 +34,20 @@ function checkAges(call: Call, uo: number, people: Person[]) {
   }
 }
 
-/** The time and the people of a meal, if it is their turn and there is room. */
+/** Who wants to eat, and when. Refuses if it is not their turn or there is no room. */
 function mealBooking(call: Call) {
   const slot = readSlot(call.body.horarioId);
   const people = guests(call);
   checkTurn(call, slot.uo);
   checkAges(call, slot.uo, people);
   const owners = people.map(ownerKey);
-  // Somebody is always quicker at the last time of the day.
+  // The last time of the day is always refused, so that the app can show it.
   if (slot.tipo !== 'TABERNIL' || slot.at.endsWith('T13:30:00')) throw new Refusal(409, full);
   checkSlot(call, slot, owners, { full, again });
   return { slot, owners };
 }
 
-/** Whoever booked a meal may change who comes along, but not take more places. */
+/** Who comes along can be changed only by who booked the meal, and never to more people. */
 function changeParty(call: Call) {
   const { booking } = call.state;
   const me = ownerKey(personOf(call));
@@ -114,7 +114,7 @@ export const meals: Route[] = [
       permiteAgendamentoPiscina: true,
     }));
   }),
-  /** Who of the family comes to a meal; the person who asks is none of the companions. */
+  /** Who of the family comes along to a meal. The person who asks is not in the list. */
   route('GET', `${path}/meus-agendamentos/{credencial}`, (call) => {
     const me = personOf(call);
     const group = call.state.booking.bookings.filter(

@@ -14,7 +14,7 @@ declare module '../state.ts' {
 }
 
 const AHEAD = 3;
-/** How long each person before one takes. */
+/** How long each person ahead in the queue takes. */
 const EACH = 8000;
 
 /** The meals that are booked now: those of the next open day. */
@@ -25,7 +25,7 @@ export const mealsAt = (call: Call, uo: number) => ({
 
 const me = (call: Call) => ownerKey(personOf(call));
 
-/** Somebody's place in a unit's queue, which only who entered that one has. */
+/** Somebody's place in a unit's queue. Refuses if they did not enter this queue. */
 function placeAt(call: Call, uo: number) {
   const place = call.state.diningHall.queue.find((one) => one.owner === me(call) && one.uo === uo);
   if (!place) return undefined;
@@ -51,7 +51,7 @@ export function queueStatus(call: Call, uo: number) {
   };
 }
 
-/** Only somebody whose turn it is sees the times and books. */
+/** Refuses if it is not their turn. */
 export function checkTurn(call: Call, uo: number) {
   const { status, isLate } = placeAt(call, uo) ?? { status: 'ESPERA' };
   if (isLate) throw new Refusal(403, 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO');
@@ -65,7 +65,7 @@ export function leaveQueue(call: Call) {
   return { cod: 'COD_SUCESSO' };
 }
 
-/** One queue at a time: entering one leaves the other. */
+/** Nobody is in two queues: entering one leaves the other. */
 export function enterQueue(call: Call, uo: number) {
   leaveQueue(call);
   call.state.diningHall.queue.push({ uo, owner: me(call), since: call.now.getTime() });

@@ -1,14 +1,14 @@
 type Queue = {
-  /** How many people stand before somebody who enters: three, if nothing else is said. */
+  /** How many people are ahead of somebody who enters. Absent: three. */
   ahead?: number;
-  /** What the queue ends in, in place of the times. */
+  /** What happens at the end of the queue instead of the times. */
   end?: 'ESGOTADO' | 'BLOQUEADO';
   youngOnly?: true;
-  /** What its unit's description says of it. */
+  /** The words about it in the unit's description. */
   note: string;
 };
 
-/** The dining halls where something else happens than waiting, choosing a time and eating. */
+/** Dining halls whose queue ends in another way than usual, so that the app can show it. */
 export const queues: Record<string, Queue> = {
   'Parque dos Ipês': { ahead: 0, note: 'Hoje não há fila.' },
   'Santa Rita do Campo': { end: 'ESGOTADO', note: 'Os lugares acabam antes de chegar a sua vez.' },

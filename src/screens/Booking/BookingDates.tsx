@@ -4,13 +4,14 @@ import { IconLine } from '#/components/IconLine';
 import { Intro } from '#/components/Intro';
 import { Screen } from '#/components/Screen';
 import { hasTimes, TimesOfDay } from '#/components/TimesOfDay';
-import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { useChoice } from '#/screens/Booking/choice';
 import { type Days, isYes } from '#/screens/Booking/flow';
 import { daysOf, timesOf } from '#/screens/Booking/freeTimes';
+import { flowOf } from '#/screens/Booking/kinds';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { useNextDay } from '#/screens/Booking/nextDay';
-import { refuseTime } from '#/screens/Booking/refuseBooking';
+import { tellTimeRefused } from '#/screens/Booking/tellRefused';
 import { useDay } from '#/screens/Booking/useDay';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import type { TimeSlot } from '#/services/scheduling';
@@ -20,7 +21,7 @@ import { unitName } from '#/utils/unitName';
 
 /** When: a day, and one of its times. */
 export default function BookingDates() {
-  const { kind, offer } = useBooking()!;
+  const { kind, offer } = useChoice()!;
   const { noDays } = flowOf(kind);
   const days = useFreshAnswer(daysOf, { body: { kind, offer } });
   return (
@@ -38,7 +39,7 @@ export default function BookingDates() {
 
 function Times({ days }: Days) {
   const navigation = bookingStack.useNavigation();
-  const booking = useBooking()!;
+  const booking = useChoice()!;
   const { kind, offer, people } = booking;
   const flow = flowOf(kind);
   const free = days.filter(({ state }) => state === 'free').map(({ day }) => day);
@@ -50,8 +51,8 @@ function Times({ days }: Days) {
 
   const choose = async (slot: TimeSlot) => {
     const answer = await flow.check?.({ ...booking, day, slot });
-    if (answer && !isYes(answer)) return refuseTime(kind, answer);
-    useBooking.setState({ day, slot, places: 1 });
+    if (answer && !isYes(answer)) return tellTimeRefused(kind, answer);
+    useChoice.setState({ day, slot, places: 1 });
     navigation.navigate(flow.term ? 'bookingTerm' : 'confirmBooking');
   };
   return (

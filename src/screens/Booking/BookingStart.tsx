@@ -2,12 +2,13 @@ import { useEffect } from 'react';
 import { FamilyToCome } from '#/components/FamilyToCome';
 import { useRealm } from '#/contexts/RealmContext';
 import { BookingUnits } from '#/screens/Booking/BookingUnits';
-import { endBooking, flowOf } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { forgetChoice } from '#/screens/Booking/choice';
+import { chosenPeople } from '#/screens/Booking/chosenPeople';
+import { flowOf } from '#/screens/Booking/kinds';
 import { PartyChoice } from '#/screens/Booking/PartyChoice';
-import { peopleIn } from '#/screens/Booking/useFamily';
 
-/** Where the booking of a kind begins: with who comes, if that is to be asked, else with the place. */
+/** The first screen: who comes, if the kind asks for that, else where to book. */
 export default function BookingStart() {
   const {
     actionChoosenId: kind,
@@ -16,12 +17,12 @@ export default function BookingStart() {
     people = [credencial],
   } = bookingStack.useParams('bookingStart');
   const { mainUserLogged, credentialList } = useRealm();
-  // It lies below the other screens for as long as something is being booked.
-  useEffect(() => endBooking, []);
+  // This screen stays below the others, so it goes when the whole flow is left.
+  useEffect(() => forgetChoice, []);
   if (!mainUserLogged) return <FamilyToCome title={actionChoosen} />;
   const { party } = flowOf(kind);
   if (party && !people[0]) return <PartyChoice party={party} />;
-  const chosen = peopleIn(credentialList, people);
+  const chosen = chosenPeople(credentialList, people);
   return (
     <BookingUnits kind={kind} title={actionChoosen} people={chosen.length ? chosen : [mainUserLogged]} />
   );

@@ -9,8 +9,9 @@ import { Screen } from '#/components/Screen';
 import { timeOf } from '#/components/TimesOfDay';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { useChoice } from '#/screens/Booking/choice';
+import { flowOf } from '#/screens/Booking/kinds';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
 import type { Text } from '#/store/displayForm';
@@ -22,7 +23,7 @@ const FAILED = 'Não foi possível carregar os dados do protocolo, por favor, te
 
 type Term = { text: Text; accept: Text };
 
-/** Both texts, or none: nobody agrees to half of them. */
+/** Fails if one of the texts is missing: nobody can agree to half of them. */
 const termOf = question('bookingTerm', async ({ query }): Promise<Answer<Term>> => {
   const [text, accept] = await Promise.all([
     getBlobMessage(String(query?.text)),
@@ -33,10 +34,10 @@ const termOf = question('bookingTerm', async ({ query }): Promise<Answer<Term>> 
     : { kind: 'accepted', status: 200, data: { text, accept } };
 });
 
-/** What has to be agreed to before a class or an exam. */
+/** The terms, which the person must accept before a class or an exam. */
 export default function BookingTerm() {
   const navigation = bookingStack.useNavigation();
-  const { kind, offer, day, slot } = useBooking()!;
+  const { kind, offer, day, slot } = useChoice()!;
   const { term, yellow } = flowOf(kind);
   const read = useAnswer(termOf, { query: term }, { gcTime: 0 });
   const [agreed, setAgreed] = useState(false);

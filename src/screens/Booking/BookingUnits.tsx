@@ -9,9 +9,10 @@ import { UnitList } from '#/components/UnitList';
 import { useRealm } from '#/contexts/RealmContext';
 import { showText, tellMore } from '#/contexts/tellMore';
 import type { Person } from '#/database/person';
-import { flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { useChoice } from '#/screens/Booking/choice';
 import type { Group, Offer } from '#/screens/Booking/flow';
+import { flowOf } from '#/screens/Booking/kinds';
 import { NothingThere } from '#/screens/Booking/NothingThere';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import type { Answer } from '#/services/call';
@@ -27,12 +28,12 @@ const offersOf = question('offers', ({ body, signal }): Promise<Answer<Group[]>>
 
 type Props = {
   kind: string;
-  /** The menu's words for the kind. */
+  /** What the menu calls the kind. */
   title?: string;
   people: Person[];
 };
 
-/** Where to book, and what. */
+/** Lists what can be booked, by unit. */
 export function BookingUnits({ kind, title, people }: Props) {
   const navigation = bookingStack.useNavigation();
   const { mainUserLogged } = useRealm();
@@ -45,7 +46,7 @@ export function BookingUnits({ kind, title, people }: Props) {
     const note = offers.instructions && (await getUnitInstruction(offers.instructions, offer.uo));
     if (note && (await showText(displayForm({ cod: '', ...note }))) !== 'action') return;
     const slot = { disponivel: false };
-    useBooking.setState({ kind, offer, day: '', slot, places: 1, people, booker: mainUserLogged! }, true);
+    useChoice.setState({ kind, offer, day: '', slot, places: 1, people, booker: mainUserLogged! }, true);
     navigation.navigate('bookingDates');
   };
   return (

@@ -6,14 +6,14 @@ import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { timeOf } from '#/components/TimesOfDay';
 import { TolvText } from '#/components/tolvText';
-import { flowOf, makeBooking, useBooking } from '#/screens/Booking/booking';
+import { BookingPeople } from '#/screens/Booking/BookingPeople';
 import { bookingStack } from '#/screens/Booking/bookingStack';
-import { kindOf } from '#/screens/Booking/kinds';
+import { makeBooking, useChoice } from '#/screens/Booking/choice';
+import { flowOf, kindOf } from '#/screens/Booking/kinds';
 import { myBookings } from '#/screens/Booking/mine/bookings';
-import { refuseBooking } from '#/screens/Booking/refuseBooking';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
-import { WhoComes } from '#/screens/Booking/WhoComes';
+import { tellRefused } from '#/screens/Booking/tellRefused';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
@@ -24,13 +24,12 @@ import { unitName } from '#/utils/unitName';
 
 const { exposureConfirmation: words, scheduleConfirmation } = strings;
 
-/** The last look at a booking before it is made. */
+/** The last screen: what was chosen, and whether to book it. */
 export default function ConfirmBooking() {
   const navigation = bookingStack.useNavigation();
-  const booking = useBooking()!;
-  const { kind, offer, day, slot, people, booker, changed } = booking;
+  const { kind, offer, day, slot, people, booker, changed } = useChoice()!;
   const flow = flowOf(kind);
-  // What is there by now is known by the time that somebody says yes.
+  // `bookOnce` must know what was booked before, to tell the new booking from it.
   useAnswer(myBookings);
   const own = flow.says?.(changed);
   const question = useScreenText(own?.question ?? '', 'schedulesMessages');
@@ -44,7 +43,7 @@ export default function ConfirmBooking() {
       return showBookings(said, forSomebodyElse ? flow.showsToOthers : undefined);
     }
     if (outcome.step !== 'refused') return tellFound(outcome, changed ? 'alterado' : 'feito');
-    const read = await refuseBooking(outcome.answer);
+    const read = await tellRefused(outcome.answer);
     if (read === 'action' && flow.refusedLeadsBack) navigation.goBack();
   };
   const leave = {
@@ -68,14 +67,14 @@ export default function ConfirmBooking() {
     >
       {flow.several && <Places />}
       {flow.price && <Price cod={flow.price} />}
-      {(flow.party || flow.price) && people.length > 0 && <WhoComes people={people} />}
+      {(flow.party || flow.price) && people.length > 0 && <BookingPeople people={people} />}
     </BookingQuestion>
   );
 }
 
-/** How many places, all in the name of whoever books. */
+/** How many places. All of them are booked in the person's own name. */
 function Places() {
-  const { places, slot } = useBooking()!;
+  const { places, slot } = useChoice()!;
   const most = Math.max(1, slot.limite_agendamentos ?? 1);
   return (
     <View style={styles.places}>
@@ -86,7 +85,7 @@ function Places() {
         value={places}
         least={1}
         most={most}
-        onChange={(next) => useBooking.setState({ places: next })}
+        onChange={(next) => useChoice.setState({ places: next })}
       />
     </View>
   );

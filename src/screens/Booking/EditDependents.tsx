@@ -7,23 +7,24 @@ import { TolvButton } from '#/components/TolvButton';
 import { showDialog } from '#/contexts/dialogs';
 import { useRealm } from '#/contexts/RealmContext';
 import { tellMore } from '#/contexts/tellMore';
-import { endBooking, flowOf, useBooking } from '#/screens/Booking/booking';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { forgetChoice, useChoice } from '#/screens/Booking/choice';
+import { chosenPeople } from '#/screens/Booking/chosenPeople';
+import { flowOf } from '#/screens/Booking/kinds';
 import { usePoolDetails } from '#/screens/Booking/poolDetails';
-import { peopleIn } from '#/screens/Booking/useFamily';
 import type { MyScheduleItem, PoolDetails } from '#/services/scheduling';
 import { fill } from '#/store/displayForm';
 import { getBlobMessage, useScreenText } from '#/store/texts';
 
 const CODE = 'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS';
 
-/** Other people in the place of those who were to go to the pool; never more. */
+/** Changes who goes to a pool that is booked. There can't be more people than before. */
 export default function EditDependents() {
   const { booking } = bookingStack.useParams('editDependents');
   const details = usePoolDetails(booking);
-  useEffect(() => endBooking, []);
+  useEffect(() => forgetChoice, []);
   if (details.data) {
-    // Whoever has given up the place meanwhile is not chosen any more.
+    // The key begins the choice anew when somebody has given up their place meanwhile.
     return <Choice key={JSON.stringify(details.data.agendados)} booking={booking} details={details.data} />;
   }
   return (
@@ -38,15 +39,15 @@ function Choice({ booking, details }: { booking: MyScheduleItem; details: PoolDe
   const { mainUserLogged, credentialList } = useRealm();
   const { title, text, button } = useScreenText(CODE, 'schedulesMessages');
   const { agendamento, agendados = [] } = details;
-  const { faultOf, lackOf } = flowOf(booking.tipo).party!;
+  const { whyNot, whyNotTogether } = flowOf(booking.tipo).party!;
   const booked = agendados.map(({ credencial }) => credencial);
   const [chosen, setChosen] = useState(booked);
-  const able = (credentialList ?? []).filter(({ user }) => !faultOf(user));
-  const people = peopleIn(able, chosen);
+  const able = (credentialList ?? []).filter(({ user }) => !whyNot(user));
+  const people = chosenPeople(able, chosen);
 
   const goOn = async () => {
-    const lack = lackOf(people);
-    if (lack) return tellMore(lack, 'Ok, entendi');
+    const reason = whyNotTogether(people);
+    if (reason) return tellMore(reason, 'Ok, entendi');
     const counts = { $QTDE_AGENDADOS: agendados.length, $QTDE_ESCOLHIDOS: people.length };
     const tooMany = people.length > agendados.length;
     if (tooMany || people.length < agendados.length) {
@@ -60,7 +61,7 @@ function Choice({ booking, details }: { booking: MyScheduleItem; details: PoolDe
       if (tooMany || choice !== 'action') return;
     }
     const { uoCodigo: uo, codPiscina: cod, data: day, horario, nomeUnidade: unit } = agendamento;
-    useBooking.setState(
+    useChoice.setState(
       {
         kind: booking.tipo,
         offer: { uo, cod, unit },

@@ -3,7 +3,6 @@ import { tellMore } from '#/contexts/tellMore';
 import type { Words } from '#/screens/Booking/flow';
 import { useScreenText } from '#/store/texts';
 
-/** Says that there is nothing to choose from, in words of its own or in those of a code. */
 export function NothingThere({ words }: { words: Words }) {
   const held = useScreenText(words.cod ?? '', 'schedulesMessages');
   const details = useScreenText(words.details ?? '', 'schedulesMessages').text('texto1');

@@ -8,8 +8,8 @@ import { useRealm } from '#/contexts/RealmContext';
 import { tellMore } from '#/contexts/tellMore';
 import { toast } from '#/platform/toast';
 import { bookingStack } from '#/screens/Booking/bookingStack';
+import { chosenPeople, credentialsOf } from '#/screens/Booking/chosenPeople';
 import type { Party } from '#/screens/Booking/flow';
-import { numbersOf, peopleIn } from '#/screens/Booking/useFamily';
 import { useScreenText } from '#/store/texts';
 
 /** Who of the family comes, before anything else is chosen. */
@@ -21,16 +21,16 @@ export function PartyChoice({ party }: { party: Party }) {
   const [chosen, setChosen] = useState<number[]>([]);
 
   const goOn = () => {
-    const people = peopleIn(credentialList, chosen, party.faultOf);
+    const people = chosenPeople(credentialList, chosen, party.whyNot);
     if (!people.length) return toast('Escolha uma pessoa para continuar.');
-    const lack = party.lackOf(people);
-    if (lack) return tellMore(lack, 'Ok, entendi');
-    navigation.dispatch(StackActions.push('bookingStart', { ...params, people: numbersOf(people) }));
+    const reason = party.whyNotTogether(people);
+    if (reason) return tellMore(reason, 'Ok, entendi');
+    navigation.dispatch(StackActions.push('bookingStart', { ...params, people: credentialsOf(people) }));
   };
   return (
     <Screen title={title} foot={<TolvButton title="Continuar" onPress={goOn} />}>
       <TolvText>{text('texto1')}</TolvText>
-      <PeopleChoice people={credentialList} chosen={chosen} onChange={setChosen} barred={party.faultOf} />
+      <PeopleChoice people={credentialList} chosen={chosen} onChange={setChosen} barred={party.whyNot} />
     </Screen>
   );
 }

@@ -4,24 +4,24 @@ import { type Booking, byStart, myBookings } from '#/screens/Booking/mine/bookin
 import { type Answer, readAs } from '#/services/call';
 import { changeAnswer, heldAnswer, reread } from '#/services/query';
 
-/** What identifies a booking before it has a number. */
+/** What the person wants to book. */
 type Wish = {
   uo: number | string;
   /** The name of the unit. */
   unidade: string;
   /** "yyyy-MM-ddTHH:mm" */
   at: string;
-  /** What else was chosen: what exactly, for whom, how many places. */
+  /** The rest of the choice as one text, so that two tries can be compared: what, for whom, how many places. */
   choice: string;
 };
 
-/** What became of a booking for `at`, or of a change in one. */
+/** What is known of a booking, a change or a cancellation for which no clear yes came. `at` is the booking's time. */
 export type BookingFound = Found<{ at: string }>;
 export type BookingOutcome = Outcome<{ at: string }>;
 
 /**
- * Books. Somebody may have another booking for the same time: the new one was not there before. `single`: nobody can
- * have two of the kind.
+ * Books something, and never twice. If no yes comes, the list of bookings tells whether it was made: then it holds a
+ * number that was not there before. `single`: the server never takes two bookings of this kind.
  */
 export async function bookOnce(tipo: string, wish: Wish, send: () => Promise<Answer>, single = false) {
   const numbersIn = (all: Booking[]) =>
@@ -39,7 +39,7 @@ export async function bookOnce(tipo: string, wish: Wish, send: () => Promise<Ans
     look: () => readAs(myBookings(), numbersIn),
     reread: () => reread(myBookings),
   });
-  // It shows at once, whatever becomes of the next read, which brings its number.
+  // The list shows it at once, still without its number: that comes when the list is read again.
   if (outcome.step === 'made') {
     const { uo, unidade, at: dataInicio } = wish;
     const made: Booking = { id: '', tipo, uo: Number(uo), unidade, nome: '', dataInicio, numbers: [] };

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
-import { makeBooking, useBooking } from '#/screens/Booking/booking';
+import { makeBooking, useChoice } from '#/screens/Booking/choice';
 import type { Choice } from '#/screens/Booking/flow';
 import { myBookings } from '#/screens/Booking/mine/bookings';
 import { forgetHere } from '#/services/endSession';
@@ -85,7 +85,7 @@ test.each<[kind: string, path: string, body: object, more?: Partial<Choice>]>([
   const servers = startSandbox();
   await logIn({ credencial: 123456 });
   await servers.answer({ method: 'POST', body: {} });
-  useBooking.setState({ ...chosen, kind, ...more }, true);
+  useChoice.setState({ ...chosen, kind, ...more }, true);
   expect(await makeBooking()).toMatchObject({ step: 'made' });
   expect((await servers.requests('POST', path)).map((request) => request.body)).toEqual([body]);
 });
@@ -113,7 +113,7 @@ async function chooseLookout(who: 'maria' | 'joão' | 'nobody' = 'nobody') {
   if (who === 'nobody') booking.bookings = booking.bookings.filter((one) => one !== held);
   const slot = { horario: at.slice(11, 16), disponivel: true };
   const offer = { uo, unit: 'Morro do Sol', cod: '21' };
-  useBooking.setState({ ...chosen, kind: 'MIRANTE', offer, day: at.slice(0, 10), slot, places: 1 }, true);
+  useChoice.setState({ ...chosen, kind: 'MIRANTE', offer, day: at.slice(0, 10), slot, places: 1 }, true);
   return servers;
 }
 
@@ -151,7 +151,7 @@ test.each<[why: string, rule: Rule]>([
   await servers.answer({ ...rule, path: 'validar-confirmacao-agendamento', times: 1 });
   await servers.answer(unreadable);
   await servers.answer({ method: 'POST', body: {} });
-  useBooking.setState({ ...chosen, kind: 'FISICO_ESPORTIVO' }, true);
+  useChoice.setState({ ...chosen, kind: 'FISICO_ESPORTIVO' }, true);
   for (const step of ['refused', 'made']) expect(await makeBooking()).toMatchObject({ step });
 });
 
@@ -171,8 +171,8 @@ test.each<[until: string, pass: (servers: Servers) => unknown, steps: string[]]>
   await loseTrack(servers, visit);
   const first = await makeBooking();
   expect(first.step).toBe('unknown');
-  const { day } = useBooking.getState()!;
-  useBooking.setState({ day: daysAfter(Date.parse(`${day}T12:00`), 7) });
+  const { day } = useChoice.getState()!;
+  useChoice.setState({ day: daysAfter(Date.parse(`${day}T12:00`), 7) });
   expect(await makeBooking()).toEqual(first);
   await pass(servers);
   for (const step of steps) {
@@ -185,7 +185,7 @@ test.each<[until: string, pass: (servers: Servers) => unknown, steps: string[]]>
 test('what one person sent for when the session was lost holds up nobody who comes after', async () => {
   const servers = await chooseLookout();
   const held = servers.holdAnswer(visit);
-  const booking = useBooking.getState()!;
+  const booking = useChoice.getState()!;
   const first = makeBooking();
   await expect.poll(() => servers.requests('POST', 'api/agendamento-biblio-expo')).toHaveLength(1);
   // As when another page of the browser logs out.
@@ -195,7 +195,7 @@ test('what one person sent for when the session was lost holds up nobody who com
   await first;
   await logIn({ credencial: 123457 });
   await servers.answer(unreadable);
-  useBooking.setState({ ...booking, booker: { credencial: 123457, cpf: '12345778954' } }, true);
+  useChoice.setState({ ...booking, booker: { credencial: 123457, cpf: '12345778954' } }, true);
   expect(await makeBooking()).toMatchObject({ step: 'made' });
 });
 
@@ -204,13 +204,13 @@ test('whether other people go to the pool is seen from who goes by now', async (
   await logIn({ credencial: 123456 });
   const offer = { ...chosen.offer, cod: '71' };
   const day = daysAfter(Date.now(), 1);
-  useBooking.setState({ ...chosen, kind: 'PISCINA', offer, day, people: [booker, ana] }, true);
+  useChoice.setState({ ...chosen, kind: 'PISCINA', offer, day, people: [booker, ana] }, true);
   expect(await makeBooking()).toMatchObject({ step: 'made' });
-  useBooking.setState({ changed: { ...swim, dataInicio: `${day}T09:00:00` }, people: [booker] });
+  useChoice.setState({ changed: { ...swim, dataInicio: `${day}T09:00:00` }, people: [booker] });
   await servers.answer({ path: 'confirma_agendamento', lost: true });
   await servers.answer({ path: 'detalhes', status: 500, body: {}, times: 1 });
   for (const step of ['unknown', 'made']) expect(await makeBooking()).toMatchObject({ step });
-  useBooking.setState({ people: [booker, ana] });
+  useChoice.setState({ people: [booker, ana] });
   expect(await makeBooking()).toMatchObject({ step: 'refused' });
 });
 
@@ -233,7 +233,7 @@ test('a booking that is open when the session ends still shows, and is forgotten
   forgetHere();
   await expect.element(see('Tem certeza que deseja agendar esta aula?')).toBeVisible();
   showOnly(names.welcome);
-  await expect.poll(() => useBooking.getState()).toBeNull();
+  await expect.poll(() => useChoice.getState()).toBeNull();
 });
 
 test('a class whose answer got lost is there once, and nobody hears of a failure', async () => {

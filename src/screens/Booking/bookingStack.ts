@@ -1,14 +1,15 @@
 import { stackOf } from '#/contexts/useParams';
 import type { Booking } from '#/screens/Booking/mine/bookings';
 
-/** The screens in which everything but a meal is booked. What is chosen in them stands in one record, `useBooking`. */
+/** The screens that book everything but meals. What the person chooses in them is held by `useChoice`. */
 export const bookingStack = stackOf<{
   /** `openKind()` leads here. */
   bookingStart: {
-    /** The kind's code, and its words in the menu. */
+    /** The kind's code. */
     actionChoosenId: string;
+    /** What the menu calls it. */
     actionChoosen?: string;
-    /** Whose exam it is, if not one's own. */
+    /** Whose exam it is, if not the person's own. */
     credencial?: number;
     /** The credential numbers of who comes, once they are chosen. */
     people?: number[];

@@ -6,120 +6,130 @@ import type { FreeRoute } from '#/utils/routesName';
 
 export type Id = number | string;
 
-/** What can be booked: a unit's desk or exams, a class, a library, a pool. */
+/** One thing that can be booked: a unit's desk, a class, a library, a pool. */
 export type Offer = {
   uo: Id;
   unit: string;
-  /** Absent where the unit is all there is to choose. */
+  /** Absent if the person only chooses a unit. */
   name?: string;
-  /** By which the kind's own server knows it. */
+  /** The server's id for it. */
   cod?: Id;
   /** HTML, or plain text. */
   descricao?: string;
-  /** The code of the text that tells why it can't be booked. */
+  /** Set if it is listed but can't be booked: the code of the text that says why. */
   barred?: string;
 };
 
-/** The offers of a unit or a region, under its name. */
+/** The offers of one unit or region. */
 export type Group = { name?: string; offers: Offer[] };
 
 export type Days = {
   days: { day: string; state: DayState }[];
-  /** The code of the text that tells why there is none, where the server says so. */
+  /** If there are no days and the server says why: the code of that text. */
   why?: string;
 };
 
-/** What is being booked. It is made anew with each offer that is chosen. */
+/** What the person is booking right now, as the screens fill it in. It is held by `useChoice`. */
 export type Choice = {
-  /** The code of its kind. */
+  /** The code of its row in `kinds`. */
   kind: string;
   offer: Offer;
   /** "yyyy-MM-dd" */
   day: string;
   slot: TimeSlot;
-  /** How many places. */
   places: number;
-  /** Who comes; the person who books where nobody was chosen. */
+  /** Who comes: those who were chosen, else the person who books. */
   people: Person[];
   booker: Person;
-  /** What is booked already, where only its people change. */
+  /** Set if nothing new is booked: the booking whose people are changed. */
   changed?: MyScheduleItem;
 };
 
-/** Who of the family may come. What speaks against somebody, or against those who were chosen, is the code of a text. */
+/** For a kind that begins with who of the family comes. Each answer is the code of a text; none means yes. */
 export type Party = {
-  /** The code of the text that asks for them. */
+  /** The code of the text that asks who comes. */
   question: string;
-  faultOf: (person: Person) => string | undefined;
-  lackOf: (people: Person[]) => string | undefined;
+  /** Why this person can't come. */
+  whyNot: (person: Person) => string | undefined;
+  /** Why the people who were chosen can't come together. */
+  whyNotTogether: (people: Person[]) => string | undefined;
 };
 
 /**
- * Text of its own, or that of a code. `details` is the code of what follows it, `more` of what explains it in a dialog.
+ * What a screen says: `text` as it stands, or the organisation's text with the code `cod`. `details` is the code of a
+ * second paragraph, `more` the code of the text behind "Saiba mais".
  */
 export type Words = { title?: string; text?: string; cod?: string; details?: string; more?: string };
 
-/** How a kind is booked: where, when, on which terms. A step that it lacks is skipped. */
+/**
+ * How a kind is booked, in the order of the screens: who comes, where, when, the terms, the question. Without `party`
+ * and `term` those two screens are left out.
+ */
 export type Flow = {
-  /** Absent: nobody is asked who comes. */
   party?: Party;
   offers: {
-    /** Absent: the words of the menu. */
+    /** The screen's title. Absent: what the menu calls the kind. */
     title?: string;
     read: (who: Person, signal?: AbortSignal) => Promise<Answer<Group[]>>;
-    /** Each group opens at a touch. */
+    /** Each group is closed until it is tapped. */
     folded?: boolean;
+    /** Shown if there are no offers. */
     none: Words;
-    /** What some units want to say before one goes on. */
+    /** The file in which some units say what to know before one books there. */
     instructions?: 'attendanceCentral' | 'clinicalExam';
   };
   days: (offer: Offer, signal?: AbortSignal) => Promise<Answer<Days>>;
   times: (offer: Offer, day: string, signal?: AbortSignal) => Promise<Answer<DayTimes>>;
   noDays: Words;
-  /** Absent: the words for no days. */
+  /** Shown if the chosen day has no times. Absent: `noDays`. */
   noTimes?: Words;
-  /** Stands for a part of the day that has no times. Absent: it is left out. */
+  /** Shown for a morning, afternoon or evening without times. Absent: that part of the day is left out. */
   partWithoutTimes?: string;
-  /** There is no calendar: the next day that is left is booked. */
+  /** The person chooses no day: the next free one is booked. */
   nextDayOnly?: boolean;
-  /** A time is when one may come from, and not when all begin. */
+  /** People may come at any time after the one that is shown. */
   startsFrom?: boolean;
-  /** Whether the chosen time may be booked; asked before one goes on. */
+  /** Asks the server whether the chosen time can be booked, as soon as it is tapped. */
   check?: (booking: Choice) => Promise<Answer>;
-  /** The codes of what has to be agreed to, and of the sentence beside the box. */
+  /** The codes of the terms and of the sentence beside the box to tick. */
   term?: { text: string; accept: string };
-  /** Absent: the name of the kind. */
+  /** What the last screen calls it. Absent: the kind's label. */
   heading?: (offer: Offer) => string;
+  /** The last screen's question, as it stands. Absent: the usual one. */
   question?: string;
-  /** The codes of the question and of what is said once it is done, where they are the organisation's own. */
+  /** The codes of texts that replace the last screen's question and the words after it is booked. */
   says?: (changed?: MyScheduleItem) => { question: string; done: string };
-  /** The code of the label of a day's only time. */
+  /** The code of the text shown when a day has only one time. */
   onlyTime?: string;
-  /** What the person who is examined must know, by its code. */
+  /** The code of the text about the price. The last screen shows it, and who comes. */
   price?: string;
-  /** Several places can be had at once. */
+  /** The last screen asks how many places. */
   several?: boolean;
-  /** Whether it may still be booked; asked before it is sent. */
+  /**
+   * Asks the server once more whether it can be booked, just before `send`. It must not be a part of `send`: what fails
+   * there may have been booked, what fails here was not.
+   */
   lastCheck?: (booking: Choice) => Promise<Answer>;
+  /** Books it. Called through `bookOnce()` only. */
   send: (booking: Choice) => Promise<Answer>;
-  /** Where "Não" leads: to the offers, to the menu, or one screen back. */
+  /** Where "Não" leads: to the offers or to the menu. Absent: one screen back. */
   no?: 'offers' | 'menu';
-  /** After a refusal has been read, the screen before shows. */
+  /** After the server has refused it, the person gets back to the screen before. */
   refusedLeadsBack?: boolean;
-  /** Where it shows when it was booked for somebody else. */
+  /** The screen that opens after a booking for somebody else. Absent: "Meus pedidos", as always. */
   showsToOthers?: FreeRoute;
-  /** Classes and exams say yes in yellow. */
+  /** The buttons are yellow, as for classes and exams. */
   yellow?: boolean;
 };
 
-/** Only this is a yes: other answers of success refuse, and say why. */
+/** The booking servers say yes with status 200 only. With 201 or 204 they refuse. */
 export const isYes = (answer: Answer) => answer.kind === 'accepted' && answer.status === 200;
 
-/** Plain days, all of them free. */
+/** For servers that list only the free days. */
 export const freeDays = (days: string[]): Days => ({
   days: days.map((day) => ({ day, state: 'free' as const })),
 });
 
-/** In the order of the letters' codes, as the servers' own lists are. */
+/** Sorted as the servers sort their lists: "Água" comes after "Zoo". */
 export const byName = <Of extends { unit: string }>(offers: Of[]) =>
   [...offers].sort((one, other) => (one.unit < other.unit ? -1 : Number(one.unit > other.unit)));

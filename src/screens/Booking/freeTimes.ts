@@ -1,5 +1,5 @@
-import { flowOf } from '#/screens/Booking/booking';
 import type { Days, Offer } from '#/screens/Booking/flow';
+import { flowOf } from '#/screens/Booking/kinds';
 import type { Answer } from '#/services/call';
 import { question } from '#/services/query';
 import type { DayTimes } from '#/services/scheduling';

@@ -22,7 +22,7 @@ import { routesName as names, type TopRoute } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
 
-/** What identifies a booking to the server; `ids` are the places that share a card. */
+/** What the servers need to cancel a booking. `ids` has a code for each place that its card shows. */
 type Booked = Pick<MyScheduleItem, 'id' | 'grupoId'> & { ids?: string[] };
 
 type Cancel = (booking: Booked) => Promise<Answer>;
@@ -30,34 +30,35 @@ type Cancel = (booking: Booked) => Promise<Answer>;
 type WhoComes = (booking: MyScheduleItem, who: Person, signal?: AbortSignal) => Promise<Answer<Person[]>>;
 
 export type Kind = {
-  /** What the servers, the menu and the scheduling texts call it. */
+  /** Its name for the servers, in the menu's file and among the texts. */
   code: string;
+  /** What people read where the organisation has no text for it. */
   label: string;
-  /** Whether somebody may book it at all; asked at the tap in the menu. */
+  /** Asks whether this person may book it at all, before the welcome shows. Without a `welcome` it is not asked. */
   check?: () => Promise<Answer>;
-  /** The text before the booking, by its code. Without one the menu opens the route at once. */
+  /** The code of the text that a tap in the menu shows first. Absent: the tap opens `route` at once. */
   welcome?: string;
-  /** The words of its button for those who may only read it; others are told why they may not book. */
+  /** Set if whoever fails the `check` may still read the welcome: the words of its only button. */
   readOnly?: string;
-  /** Where its booking begins. */
-  route?: TopRoute;
-  cancel?: Cancel;
-  /** Asks who comes to what was booked. Absent: only whoever booked it. */
+  /** What the menu opens: for a new kind `exposureNavigator`, which leads to the shared screens of `bookingStack`. */
+  route: TopRoute;
+  cancel: Cancel;
+  /** Asks who comes to a booking. Absent: only the person who booked it. */
   whoComes?: WhoComes;
-  /** Whether its people can be changed: then its details stand in a flow of their own. */
-  changesPeople?: boolean;
-  /** What to know about it, by the codes of the texts. */
+  /** Whose screens change who comes to a booking. Absent: nobody can change it. */
+  peopleScreens?: 'meals' | 'pool';
+  /** The codes of two texts that the details of a booking show. */
   notes?: { price: string; details: string };
-  /** Places that begin at the same time share a card. */
+  /** The server makes a booking for each place. Those for the same time show on one card and are cancelled together. */
   grouped?: boolean;
-  /** How it is booked; meals have a flow of their own. */
-  flow?: Flow;
+  /** How it is booked. Only meals have none: their screens are in `#/screens/Meals`. */
+  flow: Flow | undefined;
 };
 
 const labels = strings.schedulingList;
 
 async function checkActivities() {
-  // The session knows the number before the person's record has come.
+  // Right after a log-in the person's record may not be here yet, but the session knows the number.
   const credencial = Number((await RealmHelper.getSession())?.credential);
   return scheduleActivitiesService.validateOption({
     body: { tipoAgendamento: 'FISICO_ESPORTIVO', credencial },
@@ -88,21 +89,22 @@ const whoEats: WhoComes = ({ grupoId }, who, signal) =>
     },
   );
 
-/** Also for a kind that this version does not know. */
+/** Also cancels bookings of a kind that this version of the app does not know. */
 export const cancelClass: Cancel = ({ id }) => scheduleActivitiesService.deleteSchedule({ path: { id } });
 
-/** A server that gave no codes for the places can't be told which ones to cancel. */
+/** The server cancels by the codes of the places. Without any it could not know which ones are meant. */
 const cancelVisit: Cancel = async ({ ids }) =>
   ids?.length
     ? ScheduleExposureService.deleteSchedule({ query: { ids: ids.join(',') } })
     : { kind: 'refused', status: 0, data: null };
 
-/** The pools ask who it is that cancels. */
+/** The pools' server also wants to know who cancels. */
 const cancelPool: Cancel = async ({ ids = [] }) => {
   const { credencial, cpf: CPF } = (await RealmHelper.getMainUserLogged())?.user ?? {};
   return PoolService.deleteSchedule({ query: { ids: ids.join(','), credencial, CPF } });
 };
 
+/** A kind of visit. `units` ends the path that lists its units. */
 const visit = (code: string, label: string, welcome: string, units: string): Kind => ({
   code,
   label,
@@ -113,7 +115,7 @@ const visit = (code: string, label: string, welcome: string, units: string): Kin
   flow: visits(code, `api/agendamento-${units}`),
 });
 
-/** Every kind of booking that the app knows. Menu, flows, list and details read it. */
+/** Every kind of booking. The menu, the booking screens, the list of bookings and their details all read these rows. */
 export const kinds: Kind[] = [
   {
     code: 'FISICO_ESPORTIVO',
@@ -134,6 +136,8 @@ export const kinds: Kind[] = [
     cancel: ({ id, grupoId }) =>
       scheduleFoodsService.deleteScheduleFood({ path: { id }, query: { grupoId } }),
     whoComes: whoEats,
+    peopleScreens: 'meals',
+    flow: undefined,
   },
   {
     code: 'ATENDIMENTO',
@@ -174,7 +178,7 @@ export const kinds: Kind[] = [
   visit('OFICINAS', labels.workshop, 'COD_OFICINAS_BOASVINDAS', 'atividades/oficinas'),
   visit('RECREACAO', labels.recreation, 'COD_RECREACAO_BOASVINDAS', 'atividades/recreacao'),
   visit('VALDREMA', labels.valdremaVisit, 'COD_VALDREMA_BOASVINDAS', 'atividades/valdrema'),
-  // It has no list of its own.
+  // The server lists it among the recreations.
   visit('CENTRO_DE_FERIAS', labels.vacationCenter, 'COD_CENTROFERIAS_BOASVINDAS', 'atividades/recreacao'),
   {
     code: 'PISCINA',
@@ -183,10 +187,12 @@ export const kinds: Kind[] = [
     route: names.poolNavigator,
     cancel: cancelPool,
     whoComes: whoGoesToPool,
-    changesPeople: true,
+    peopleScreens: 'pool',
     grouped: true,
     flow: pool,
   },
 ];
 
 export const kindOf = (code: string) => kinds.find((kind) => kind.code === code);
+
+export const flowOf = (code: string) => kindOf(code)!.flow!;

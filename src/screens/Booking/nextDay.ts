@@ -2,10 +2,10 @@ import type { Parameters } from '#/store/builtIn/parameters';
 import { useRemoteFile } from '#/store/useRemoteFile';
 import { formatDateSendApi } from '#/utils/dateUtils';
 
-/** The hour from which today is no longer the day that is offered. */
+/** From this hour on pools offer the next day in place of today. */
 const USUAL_LIMIT = 17;
 
-/** The day to open on: the first one, but from a certain hour on rather the next one than today. */
+/** The day that a pool offers: the first free one, but late in the day not today if there is another. */
 export function nextDay(days: string[], now: Date, limit: number | undefined) {
   const [first = '', second] = days;
   const isLate = now.getHours() >= (limit || USUAL_LIMIT);

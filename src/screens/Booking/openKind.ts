@@ -2,7 +2,7 @@ import { showDialog } from '#/contexts/dialogs';
 import { tell } from '#/contexts/tell';
 import { isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
-import { notChecked } from '#/screens/Booking/refuseBooking';
+import { notChecked } from '#/screens/Booking/tellRefused';
 import { mayBeDone } from '#/services/call';
 import { getBlobMessage } from '#/store/texts';
 import { openScreen } from '#/utils/navigation';
@@ -14,19 +14,20 @@ const failed = { title: requestError.title, messageDescription: requestError.boo
 let lastTapped = '';
 
 /**
- * Leads to the booking of a kind: first it is asked whether the person may book it at all, and they read what there is
- * to know. `title`: what the menu calls it.
+ * Called by a tap in the menu. Asks whether the person may book this kind at all, shows its welcome, and opens its first
+ * screen. `title` is what the menu calls it.
  */
 export async function openKind(code: string, title: string, menu: { isFocused: () => boolean }) {
   lastTapped = code;
-  const { route, check, welcome, readOnly } = kindOf(code) ?? {};
-  if (!route) return showDialog({ ...failed, actionButtonText: 'Continuar' });
+  const kind = kindOf(code);
+  if (!kind) return showDialog({ ...failed, actionButtonText: 'Continuar' });
+  const { route, check, welcome, readOnly } = kind;
   const open = () => openScreen(route, { actionChoosenId: code, actionChoosen: title });
   if (!welcome) return open();
 
   const answer = await check?.();
   const text = await getBlobMessage(welcome);
-  // Whoever has left the menu, or tapped something else, waits no more.
+  // The person has left the menu or tapped something else meanwhile.
   if (lastTapped !== code || !menu.isFocused()) return;
 
   const isRefused = !!answer && !isYes(answer);

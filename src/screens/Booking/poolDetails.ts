@@ -6,7 +6,6 @@ import { question } from '#/services/query';
 import { type MyScheduleItem, type PoolDetails, PoolService } from '#/services/scheduling';
 import { dateUtils } from '#/utils/dateUtils';
 
-/** `start` is the booking's own. */
 type Asked = { who: Person; uo: number; start: string };
 
 /** Who goes to a pool that was booked. */
@@ -22,7 +21,6 @@ export const poolDetails = question('poolDetails', ({ body, signal }): Promise<A
   return PoolService.getPoolScheduleDetails({ query, signal });
 });
 
-/** The same for a screen, and again whenever that comes to the front. */
 export function usePoolDetails({ uo, dataInicio: start }: MyScheduleItem) {
   const { credencial, cpf } = useRealm().mainUserLogged ?? {};
   const body: Asked = { who: { credencial, cpf }, uo, start };

@@ -1,20 +1,20 @@
 import type { Person } from '#/database/person';
 import { dateUtils, endOf } from '#/utils/dateUtils';
 
-/** A date with a time holds until then, a date alone through that day. An unreadable one holds no more. */
+/** An exam with a time ends then, one with a date alone at the end of that day. An unreadable date is not valid. */
 export function examIsValid(until: string | undefined) {
   const end = endOf(until);
   return !!end && end >= new Date();
 }
 
-/** The code of what keeps somebody out of the pool. */
-export function faultOf({ validadeExpirada, validadeExameDermatologico: exam }: Person) {
+/** Why somebody can't go to a pool: the code of a text, or nothing if they can. */
+export function whyNoPool({ validadeExpirada, validadeExameDermatologico: exam }: Person) {
   if (validadeExpirada) return 'COD_PISCINA_CREDENCIAL_EXPIRADA';
   if (!exam) return 'COD_PISCINA_EXAME_DERMATOLOGICO_INEXISTENTE';
   return examIsValid(exam) ? undefined : 'COD_PISCINA_EXAME_DERMATOLOGICO_VENCIDO';
 }
 
-/** Children of 12 and less go with somebody of 18 or more. Who is between the two may go alone. */
+/** Children up to 12 need somebody of 18 or more with them. */
 export function lacksAdult(people: Person[]) {
   const ages = people.map(({ dataDeNascimento }) => dateUtils.calculateAge(dataDeNascimento) ?? 13);
   return ages.some((age) => age <= 12) && !ages.some((age) => age >= 18);

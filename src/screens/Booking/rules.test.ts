@@ -4,7 +4,7 @@ import { examState } from '#/screens/Exams/examState';
 import { heldText } from '#/store/texts';
 import { kinds } from './kinds';
 import { nextDay } from './nextDay';
-import { faultOf, lacksAdult } from './poolRules';
+import { lacksAdult, whyNoPool } from './poolRules';
 
 beforeAll(() => {
   vi.useFakeTimers({ now: new Date(2026, 11, 23, 16, 59), toFake: ['Date'] });
@@ -34,7 +34,7 @@ test.each([
   ['no exam', {}, 'INEXISTENTE'],
   ['an expired credential first', { validadeExpirada: true }, 'CREDENCIAL_EXPIRADA'],
 ])('who may go to the pool: %s', (_, person, fault) => {
-  const cod = faultOf(person);
+  const cod = whyNoPool(person);
   expect(cod ?? '').toContain(fault ?? '');
   expect(!cod).toBe(!fault);
 });

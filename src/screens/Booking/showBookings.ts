@@ -5,7 +5,7 @@ import { type FreeRoute, routesName } from '#/utils/routesName';
 
 const bookings = routesName.ordersNavigator;
 
-/** After something was booked or changed: says so, and shows it where it stands. Back never leads to what is done. */
+/** Ends every booking and change: says that it is done, and opens the bookings. Back does not lead into the flow again. */
 export function showBookings(done: string, where: FreeRoute = bookings) {
   toast(done);
   showOnly(where);

@@ -23,8 +23,8 @@ const held = (when: string) => ({
 const toBookings = () => showOnly(routesName.ordersNavigator);
 
 /**
- * Says what is known of a booking that may have been made, changed or cancelled, and leads to the bookings. `pause`: how
- * long to wait before another try.
+ * Called when no clear yes came: says that nobody knows yet whether it is `done`, or that there is another booking. Its
+ * button leads to the bookings (`lead`). `pause`: what to do before another try.
  */
 export async function tellFound(
   found: BookingFound,

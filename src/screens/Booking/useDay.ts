@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { formatDateSendApi } from '#/utils/dateUtils';
 
 /**
- * The day whose times show: the first free one, or the one that was chosen. It stays when nothing is left on it: the same
- * hours of another day are not what was chosen. Only once it is `over`, the next free one takes its place.
+ * The day whose times show: the first free one until the person chooses another. It stays when it becomes full, or they
+ * could book a time of another day without noticing. Only after the day is `over` the next free one replaces it.
  */
 export function useDay(free: string[]) {
   'use no memo'; // The compiler would keep the date of the first picture.

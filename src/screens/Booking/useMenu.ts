@@ -3,7 +3,7 @@ import type { MenuEntry } from '#/store/records';
 import { refresh, scheduleMenu, useStore } from '#/store/store';
 import { getMenuList } from '#/store/texts';
 
-/** What the person may choose from: at once as it was last, then as it comes anew. */
+/** The entries of the booking menu: first those that are stored, then the organisation's newest. */
 export function useMenu() {
   const [entries, setEntries] = useState<MenuEntry[]>();
   useEffect(() => {

@@ -7,9 +7,9 @@ import { TolvTextButton } from '#/components/TolvTextButton';
 import { contactsOf } from '#/contexts/contacts';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/person';
-import { holds } from '#/screens/Dental/bodies';
+import { changeDental, tellUndone } from '#/screens/Dental/changeDental';
 import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
-import { settle, tellUndone } from '#/screens/Dental/settle';
+import { holds } from '#/screens/Dental/inscription';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import { dentalService, type Patient } from '#/services/dental';
@@ -21,7 +21,7 @@ import { validateEmail } from '#/utils/validations';
 
 const { getNumbers } = StringUtils;
 
-/** Of somebody of the inscription, or of the family. */
+/** Takes somebody of the inscription or of the family. */
 function toForm(person: Person & Partial<Patient>) {
   const known = contactsOf(person);
   const written = (digits: string) => applyMask(phoneMask(digits), digits);
@@ -37,7 +37,7 @@ function toForm(person: Person & Partial<Patient>) {
 const phone = (text: string) =>
   text && getNumbers(text).length < 10 ? 'Número de celular inválido' : undefined;
 
-/** How one person can be reached. Of somebody who is enrolled already it is sent at once. */
+/** Phones and e-mail of one person. For somebody who is enrolled already, "Salvar" sends them at once. */
 export default function ContactForm({ saved }: Dental) {
   const { inscription } = useDental();
   const { draft, place } = useWizard();
@@ -91,7 +91,7 @@ export default function ContactForm({ saved }: Dental) {
       return go('contacts');
     }
     const changed = { ...person!, ...contacts };
-    const outcome = await settle(inscription, {
+    const outcome = await changeDental(inscription, {
       kind: 'inscription',
       wish: changed,
       send: () => dentalService.changeContacts({ path: { id: saved?.numeroInscricao }, body: [changed] }),

@@ -4,9 +4,9 @@ import { RichText } from '#/components/RichText';
 import { tell } from '#/contexts/tell';
 import { toast } from '#/platform/toast';
 import { askDental } from '#/screens/Dental/askDental';
-import { inscriptionBody, isIn, isSame } from '#/screens/Dental/bodies';
+import { changeDental, tellUndone } from '#/screens/Dental/changeDental';
 import { type Dental, heldInscription, refreshDental, useDental } from '#/screens/Dental/dental';
-import { settle, tellUndone } from '#/screens/Dental/settle';
+import { inscriptionBody, isIn, isSame } from '#/screens/Dental/inscription';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { go, useFormState, useWizard } from '#/screens/Dental/wizard';
@@ -19,7 +19,7 @@ import { useScreenText } from '#/store/texts';
 const enrolled = ['INSCRICAO', 'ALTERACAO', 'CANCELAMENTO'].map((what) => `COD_INSCRICAO_ODONTO_${what}_OK`);
 const undone = 'Não foi possível finalizar';
 
-/** The term, and with it the sending. */
+/** The terms. Accepting them sends the whole draft. */
 export default function DentalTerm({ programme }: Dental) {
   const { draft, place } = useWizard();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_TERMO_ACEITE', 'odonto');
@@ -33,18 +33,18 @@ export default function DentalTerm({ programme }: Dental) {
     if (!accepted) return toast('Para continuar é necessário aceitar o termo.');
     const now = isChange ? await inscription.refetch() : undefined;
     if (now?.error) return tell(now.error, { fallback: { messageDescription: undone } });
-    // Whoever is not ticked, or was added elsewhere meanwhile, would lose a place that others wait months for.
+    // Whoever is missing in the draft loses their place on the list: not ticked, or added on another device meanwhile.
     const leaving = (now?.data?.inscritos ?? [])
       .filter((one) => isIn(one) && !draft.people.some(({ credencial }) => credencial === one.credencial))
       .map(({ credencial }) => `\n\n${escapeHtml(nameOf(credencial))} sai da lista de espera.`);
     const more = leaving.join('');
     if (!(await askDental('INSCRICOES_ODONTO_TERMO_ACEITE_CONFIRMACAO', { more }))) return;
-    const outcome = await settle(inscription, {
+    const outcome = await changeDental(inscription, {
       kind: 'inscription',
       wish: draft,
       send: async () => {
         const held = await heldInscription();
-        // An earlier try may have made one: it is changed then.
+        // An earlier try may have enrolled the family: then that inscription is changed.
         return held?.inscritos.some(isIn)
           ? dentalService.change({ path: { id: held.numeroInscricao }, body: inscriptionBody(draft, held) })
           : dentalService.enrol({ body: inscriptionBody(draft, programme) });

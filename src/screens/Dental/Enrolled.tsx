@@ -7,7 +7,7 @@ import { useScreenText } from '#/store/texts';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
-/** The family is on the list, with this number. */
+/** Shown after a new inscription: its number. */
 export default function Enrolled({ access, saved }: Dental) {
   const told = useWizard((wizard) => wizard.number);
   const number = told ?? access.numeroInscricao ?? saved?.numeroInscricao;

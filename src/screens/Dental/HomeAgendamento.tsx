@@ -8,9 +8,9 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { askDental, warn } from '#/screens/Dental/askDental';
+import { changeDental, notBookable, tellUndone } from '#/screens/Dental/changeDental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { PatientCell } from '#/screens/Dental/PatientCell';
-import { notBookable, settle, tellUndone } from '#/screens/Dental/settle';
 import { isBooked, useCalled } from '#/screens/Dental/useCalled';
 import { type Called, dentalService } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
@@ -19,7 +19,7 @@ import { theme } from '#/utils/theme';
 
 const written = (time: string, pattern: string) => dateUtils.getDateStringFormatted(time, pattern);
 
-/** Whoever is called books an evaluation, changes it or cancels it. */
+/** Who of the family is called for an evaluation. Here it is booked, changed and cancelled. */
 export default function HomeAgendamento() {
   const navigation = dentalStack.useNavigation();
   const isHolder = !!useRealm().mainUserLogged?.ehTitular;
@@ -38,7 +38,7 @@ export default function HomeAgendamento() {
     });
     if (!isMeant) return;
     setBusy(true);
-    const outcome = await settle(called, {
+    const outcome = await changeDental(called, {
       kind: `evaluation ${numeroCredencial}`,
       wish: { cancelled: numeroCredencial },
       send: () => dentalService.cancelBooking({ body: [{ numeroInscricao: called.id, numeroCredencial }] }),

@@ -20,7 +20,7 @@ import { theme } from '#/utils/theme';
 
 const { getDateFormattedISO: day } = dateUtils;
 
-/** The dental programme: the family's inscription, and evaluations for whoever is called. */
+/** The home of the dental programme. It leads to the family's inscription and to the evaluations. */
 export default function InitialScreens() {
   const { access, inscription, programmes, saved, programme } = useDental();
   useReadOnFocus(access);
@@ -28,7 +28,7 @@ export default function InitialScreens() {
   useReadOnFocus(programmes);
   const reads = [access, inscription, programmes];
   const retry = () => Promise.all(reads.map(({ refetch }) => refetch()));
-  // Right after a first log-in nobody knows yet who is the holder.
+  // Right after a log-in the family's record may not be here yet, and with it who is the holder.
   const family = useFamilySync();
   const { mainUserLogged } = useRealm();
   return (
@@ -51,7 +51,7 @@ function Programme({ access, saved, programme }: Dental) {
   const navigation = dentalStack.useNavigation();
   const isHolder = !!useRealm().mainUserLogged?.ehTitular;
   const isOpen = access.cod?.endsWith('PERIODO_OK');
-  // The texts are called like the codes, in the plural.
+  // The text for "COD_INSCRICAO_…" has the code "INSCRICOES_…".
   const { title, text } = useScreenText(
     access.cod!.replace('COD_', '').replace('INSCRICAO', 'INSCRICOES'),
     'odonto',
@@ -102,7 +102,7 @@ function Programme({ access, saved, programme }: Dental) {
       <Way icon="calendar-days" title="Agendamento" line="Selecionados para avaliação" />
     </Card>
   );
-  // With the period over, evaluations are what most come for.
+  // When the period to enrol is over, most people come for the evaluations.
   const isFirst = isOpen || access.possuiInscricaoAtiva || access.cod === NOT_ALLOWED;
   return (
     <>

@@ -5,12 +5,12 @@ import { Rows } from '#/components/Rows';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
-import { holds, interestBody } from '#/screens/Dental/bodies';
+import { changeDental, tellUndone } from '#/screens/Dental/changeDental';
 import { type Dental, refreshDental, useDental } from '#/screens/Dental/dental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
+import { holds, interestBody } from '#/screens/Dental/inscription';
 import { PatientCell } from '#/screens/Dental/PatientCell';
-import { toggled } from '#/screens/Dental/PeriodForm';
-import { settle, tellUndone } from '#/screens/Dental/settle';
+import { toggled } from '#/screens/Dental/toggled';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
@@ -25,7 +25,7 @@ const periods = [
   ['N', 'Noite (17h às 21h)'],
 ] as const;
 
-/** The family still wants to be treated; when and where may have changed. */
+/** The family confirms that it still wants care, and can change when and where. */
 export default function Interest({ saved }: Dental) {
   const { inscription } = useDental();
   const navigation = dentalStack.useNavigation();
@@ -38,7 +38,7 @@ export default function Interest({ saved }: Dental) {
     if (withoutPeriod) return toast(about(nameOf(withoutPeriod.credencial), 'Escolha o período.'));
     const withoutUnit = people.find(({ unidades }) => !unidades.length);
     if (withoutUnit) return toast(about(nameOf(withoutUnit.credencial), 'Escolha a unidade.'));
-    const outcome = await settle(inscription, {
+    const outcome = await changeDental(inscription, {
       kind: 'inscription',
       wish: { interest: people },
       send: () => dentalService.reconfirm({ body: interestBody(saved!, people) }),

@@ -10,10 +10,10 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { tell } from '#/contexts/tell';
 import { askDental, warn } from '#/screens/Dental/askDental';
-import { isIn } from '#/screens/Dental/bodies';
+import { changeDental, tellUndone } from '#/screens/Dental/changeDental';
 import { type Dental, markCancelled, refreshDental, useDental } from '#/screens/Dental/dental';
+import { isIn } from '#/screens/Dental/inscription';
 import { PatientCell } from '#/screens/Dental/PatientCell';
-import { settle, tellUndone } from '#/screens/Dental/settle';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { beginDraft, go, type Step } from '#/screens/Dental/wizard';
@@ -38,7 +38,7 @@ export default function MyInscription({ access, saved }: Dental) {
   const cancel = async ({ credencial, codigoInscrito }: Patient) => {
     if (!(await askDental('INSCRICOES_ODONTO_CANCELAR_INSCRICAO', { who: nameOf(credencial) }))) return;
     setBusy(true);
-    const outcome = await settle(query, {
+    const outcome = await changeDental(query, {
       kind: 'inscription',
       wish: { cancelled: credencial },
       send: () => dentalService.cancel({ path: { id: saved?.numeroInscricao, person: codigoInscrito } }),
@@ -50,7 +50,7 @@ export default function MyInscription({ access, saved }: Dental) {
     markCancelled(credencial);
     refreshDental();
   };
-  /** What was changed elsewhere meanwhile must not be undone. */
+  /** Reads the inscription again first: a change made on another device must not be undone. */
   const begin = (step: Step, forOthers: string) => async () => {
     if (isDependent) return warn(forOthers);
     const { data, error } = await query.refetch();

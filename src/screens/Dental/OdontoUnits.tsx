@@ -11,7 +11,7 @@ import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
 import { useDental } from '#/screens/Dental/dental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
-import { toggled } from '#/screens/Dental/PeriodForm';
+import { toggled } from '#/screens/Dental/toggled';
 import { changePerson } from '#/screens/Dental/wizard';
 import { dentalService } from '#/services/dental';
 import { useAnswer } from '#/services/query';

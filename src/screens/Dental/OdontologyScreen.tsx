@@ -1,19 +1,19 @@
 import { type ComponentType, useEffect } from 'react';
 import { Unanswered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
-import { isIn } from '#/screens/Dental/bodies';
 import ContactForm from '#/screens/Dental/ContactForm';
+import { closed } from '#/screens/Dental/changeDental';
 import DentalTerm from '#/screens/Dental/DentalTerm';
 import { type Dental, useDental } from '#/screens/Dental/dental';
 import Enrolled from '#/screens/Dental/Enrolled';
 import Interest from '#/screens/Dental/Interest';
+import { isIn } from '#/screens/Dental/inscription';
 import MyInscription from '#/screens/Dental/MyInscription';
 import Orientation from '#/screens/Dental/Orientation';
 import People from '#/screens/Dental/People';
 import PeriodForm from '#/screens/Dental/PeriodForm';
 import Questionnaire from '#/screens/Dental/Questionnaire';
 import { ContactSummary, PeriodSummary } from '#/screens/Dental/Summary';
-import { closed } from '#/screens/Dental/settle';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { beginDraft, go, leaveWizard, type Step, stepNumbers, useWizard } from '#/screens/Dental/wizard';
 
@@ -40,16 +40,16 @@ export default function OdontologyScreen() {
   const isEnrolled = access.data?.possuiInscricaoAtiva;
   useEffect(() => leaveWizard, []);
   useEffect(() => {
-    // Nothing is chosen yet at the orientation: an inscription that turns out to be there still comes first.
+    // Nothing is lost at the orientation: if the family turns out to be enrolled, it still gets to its inscription.
     if (!isRead || (place && place.step !== 'orientation')) return;
     if (isEnrolled) return go('mine');
     if (place) return;
-    // Whoever was cancelled may be enrolled again, without typing everything once more.
+    // Those who were cancelled can enrol again without typing everything once more.
     beginDraft(saved?.inscritos.filter((one) => !isIn(one)) ?? []);
     go('orientation');
   }, [isRead, isEnrolled, saved, place]);
 
-  // Only what is filled in needs a programme.
+  // Only the numbered steps need the programmes.
   const isFilledIn = !!place && !!stepNumbers[place.step];
   const missing = [access, inscription, ...(isFilledIn ? [programmes] : [])].find(
     ({ data }) => data === undefined,

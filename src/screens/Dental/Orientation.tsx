@@ -5,7 +5,7 @@ import { go } from '#/screens/Dental/wizard';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
-/** What the programme is. */
+/** The first screen of a new inscription: what the programme is. */
 export default function Orientation() {
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_PERIODO_OK', 'odonto');
   return (

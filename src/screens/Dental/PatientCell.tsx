@@ -11,12 +11,12 @@ type Props = {
   patient: Pick<Patient, 'credencial' | 'name'>;
   rows?: LabelValue[];
   links?: { text: string; onPress: () => unknown }[];
-  /** Above the person. */
+  /** Shown above the person. */
   state?: ReactNode;
   children?: ReactNode;
 };
 
-/** One person of an inscription, and what it holds for them. */
+/** One person of an inscription, in a list. */
 export function PatientCell({ patient, rows = [], links = [], state, children }: Props) {
   const { credentialList } = useRealm();
   const member = credentialList?.find(({ user }) => user.credencial === patient.credencial);

@@ -4,8 +4,8 @@ import { PeopleChoice } from '#/components/PeopleChoice';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/person';
 import { warn } from '#/screens/Dental/askDental';
-import { isIn } from '#/screens/Dental/bodies';
 import type { Dental } from '#/screens/Dental/dental';
+import { isIn } from '#/screens/Dental/inscription';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { copyOf, go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import { dentalService, type Patient } from '#/services/dental';
@@ -23,7 +23,7 @@ const newPatient = ({ credencial = 0, nomeDoCredenciado, credenciadoEmail, telef
   unidades: [],
 });
 
-/** Who of the family is enrolled. */
+/** The family chooses who takes part. */
 export default function People({ saved }: Dental) {
   const { credentialList } = useRealm();
   const eligible = useAnswer(dentalService.eligible);
@@ -40,7 +40,7 @@ export default function People({ saved }: Dental) {
   const family = credentialList ?? [];
   const isEnrolled = (credencial: number) =>
     saved?.inscritos.some((one) => isIn(one) && one.credencial === credencial);
-  // Somebody who was cancelled may not be able to come back now.
+  // The draft may begin with people who were cancelled and can't enrol again now.
   const chosen = (changed ?? draft.people.map(({ credencial }) => credencial)).filter(
     (one) => isEnrolled(one) || (ruleOf(one) && !isBarred(one)),
   );
@@ -62,7 +62,7 @@ export default function People({ saved }: Dental) {
         ...(known.find(({ credencial }) => credencial === user.credencial) ?? newPatient(user)),
         name: user.nomeDoCredenciado,
       }));
-    // Somebody whom this phone doesn't know stays enrolled.
+    // Somebody may be enrolled who is not in this phone's record of the family. They must not lose their place.
     const others = draft.people.filter(
       ({ credencial }) =>
         chosen.includes(credencial) && !family.some(({ user }) => user.credencial === credencial),

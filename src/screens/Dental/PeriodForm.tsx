@@ -6,6 +6,7 @@ import { Section } from '#/components/Section';
 import { TolvText } from '#/components/tolvText';
 import { toast } from '#/platform/toast';
 import type { Dental } from '#/screens/Dental/dental';
+import { toggled } from '#/screens/Dental/toggled';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useFormState, useWizard } from '#/screens/Dental/wizard';
 import { type DentalProgramme, dentalService, type UnitChoice } from '#/services/dental';
@@ -15,10 +16,10 @@ import { useRemoteFile } from '#/store/useRemoteFile';
 import { dateUtils } from '#/utils/dateUtils';
 import { theme } from '#/utils/theme';
 
-type Place = UnitChoice & Partial<DentalProgramme['unidades'][number]>;
+type OfferedUnit = UnitChoice & Partial<DentalProgramme['unidades'][number]>;
 
 /** "Seg a Sex, 08:00 as 21:00", and Saturday where there is one. */
-function hoursInWords({ funcionamento = [] }: Place) {
+function hoursInWords({ funcionamento = [] }: OfferedUnit) {
   const week = funcionamento.find(({ tipo }) => tipo === 'DIA_SEMANA');
   const saturday = funcionamento.find(({ tipo }) => tipo === 'SABADO');
   const name = (day: number | undefined) => dateUtils.getDayOfTheWeekName(day ?? 0);
@@ -32,10 +33,7 @@ function hoursInWords({ funcionamento = [] }: Place) {
     .join('\n');
 }
 
-export const toggled = <T,>(list: T[], one: T) =>
-  list.includes(one) ? list.filter((other) => other !== one) : [...list, one];
-
-/** When and where one person can be treated. Nothing counts before "Salvar". */
+/** When and where one person can be treated. Only "Salvar" puts it into the draft. */
 export default function PeriodForm({ saved, programme }: Dental) {
   const { draft, place } = useWizard();
   const person = draft.people.find(({ credencial }) => credencial === place?.person);
@@ -44,13 +42,13 @@ export default function PeriodForm({ saved, programme }: Dental) {
     'INSCRICOES_ODONTO_ESCOLHER_UNIDADES_HORARIOS_EDICAO',
     'odonto',
   );
-  // The list of programmes may no longer name the one that the family is enrolled in.
+  // The family's own programme may be over and no longer listed. Then its units are read by the inscription.
   const own = useAnswer(
     dentalService.units,
     { path: { id: saved?.numeroInscricao } },
     { enabled: !programme },
   );
-  const places: Place[] | undefined = programme?.unidades ?? own.data;
+  const places: OfferedUnit[] | undefined = programme?.unidades ?? own.data;
   const [periods, setPeriods] = useFormState('periods', person?.periodos ?? []);
   const [units, setUnits] = useFormState('units', person?.unidades.map(({ cod_uo }) => cod_uo) ?? []);
 
@@ -106,6 +104,6 @@ export default function PeriodForm({ saved, programme }: Dental) {
 }
 
 const styles = StyleSheet.create({
-  // Below the words of the box.
+  // In line with the words beside the box.
   hours: { ...theme.text.small, marginLeft: theme.space.xl + theme.space.s, marginTop: -theme.space.s },
 });

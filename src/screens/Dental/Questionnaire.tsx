@@ -15,13 +15,13 @@ import { StringUtils } from '#/utils/StringUtils';
 const isNumber = ({ RESPOSTAS }: DentalQuestion) => RESPOSTAS[0]?.RES_TIPO === '2';
 const isChoice = ({ RESPOSTAS }: DentalQuestion) => RESPOSTAS[0]?.RES_TIPO === '1';
 
-/** What the health team asks the family, once. */
+/** The health team's questions, answered once for the whole family. */
 export default function Questionnaire({ programme }: Dental) {
   const { draft } = useWizard();
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_FORMULARIO_DSS', 'odonto');
   const questions = (programme?.questionario ?? []).filter((one) => isNumber(one) || isChoice(one));
   const [left, setLeft] = useState(false);
-  /** What was typed, or the code of the option that shows. */
+  /** The number that was typed, or the code of the chosen option: the first one until another is chosen. */
   const given = (question: DentalQuestion) => {
     const known = draft.answers.find((one) => String(one.QUEST_CODIGO) === String(question.QUEST_CODIGO));
     if (isNumber(question)) return known?.RESP_TEXTO ?? '';
@@ -36,11 +36,11 @@ export default function Questionnaire({ programme }: Dental) {
           RESP_TEXTO: value,
         }
       : { QUEST_CODIGO: question.QUEST_CODIGO, RESP_CODIGO: value };
-  /** What the family has answered to questions that are no longer asked stays. */
+  /** Answers to questions that are no longer asked. They are sent back as they are. */
   const others = draft.answers.filter(
     (one) => !questions.some(({ QUEST_CODIGO }) => String(QUEST_CODIGO) === String(one.QUEST_CODIGO)),
   );
-  /** Kept at once, so that a step back loses nothing. */
+  /** Each answer goes into the draft at once, so that going back loses nothing. */
   const record = (changed?: DentalQuestion, value?: string) =>
     useWizard.setState({
       draft: {

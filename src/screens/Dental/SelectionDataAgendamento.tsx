@@ -10,8 +10,8 @@ import { toast } from '#/platform/toast';
 import { useDay } from '#/screens/Booking/useDay';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
 import { askDental } from '#/screens/Dental/askDental';
+import { changeDental, notBookable, tellUndone } from '#/screens/Dental/changeDental';
 import { dentalStack } from '#/screens/Dental/dentalStack';
-import { notBookable, settle, tellUndone } from '#/screens/Dental/settle';
 import { isBooked, useCalled } from '#/screens/Dental/useCalled';
 import { useNameOf } from '#/screens/Dental/useNameOf';
 import { type Called, dentalService, type VacancyDay } from '#/services/dental';
@@ -31,7 +31,7 @@ const stateOf = ({ totalVagas, grupos }: VacancyDay): DayState => {
   return totalVagas && grupos.length ? 'free' : 'full';
 };
 
-/** Noon still belongs to the morning, six o'clock to the afternoon. */
+/** 12:00 still counts as morning, 18:00 as afternoon. */
 function timesOf(day: VacancyDay | undefined): DayTimes {
   const times: Required<DayTimes> = { manha: [], tarde: [], noite: [] };
   if (!day || stateOf(day) !== 'free') return times;
@@ -94,7 +94,7 @@ function Days({ item, people, moves }: { item: Called; people: number[]; moves?:
       numeroInscricao: called.id,
       numeroCredencial,
     }));
-    const outcome = await settle(called, {
+    const outcome = await changeDental(called, {
       kind: `evaluation ${item.numeroCredencial}`,
       wish: { at, people },
       send: () => (moves ? dentalService.move : dentalService.book)({ body }),

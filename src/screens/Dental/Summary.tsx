@@ -9,14 +9,14 @@ import { about, periodsInWords, phonesInWords, unitsInWords } from '#/screens/De
 import type { Patient } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 
-/** Tells of everybody who lacks something, and leads on once nobody does. */
+/** Names everybody for whom something is missing (`lackOf`). If nothing is, it goes on to the next step. */
 function check(people: Patient[], lackOf: (person: Patient) => string | undefined, next: () => void) {
   const lacking = people.filter(lackOf);
   for (const person of lacking) toast(about(person.name, lackOf(person)!));
   if (!lacking.length) next();
 }
 
-/** When and where each person can be treated. */
+/** When and where each person can be treated, with the way to change it. */
 export function PeriodSummary() {
   const { people } = useWizard(({ draft }) => draft);
   const { title, text, button } = useScreenText(
@@ -53,7 +53,7 @@ export function PeriodSummary() {
   );
 }
 
-/** How each person can be reached. */
+/** Phones and e-mail of each person, with the way to change them. */
 export function ContactSummary() {
   const { people } = useWizard(({ draft }) => draft);
   const { title, text, button } = useScreenText('INSCRICOES_ODONTO_DADOS_CADASTRAIS', 'odonto');

@@ -6,7 +6,7 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
-import { numbersOf, peopleIn } from '#/screens/Booking/useFamily';
+import { chosenPeople, credentialsOf } from '#/screens/Booking/chosenPeople';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { useCalled } from '#/screens/Dental/useCalled';
 import { fill } from '#/store/displayForm';
@@ -29,7 +29,7 @@ export default function UserSelectionAgendamento() {
   const family = (credentialList ?? []).filter(({ user }) =>
     here.some(({ numeroCredencial }) => numeroCredencial === user.credencial),
   );
-  const people = numbersOf(peopleIn(family, ticked));
+  const people = credentialsOf(chosenPeople(family, ticked));
 
   const goOn = () => {
     if (!people.length) return toast('Selecione, ao menos, uma pessoa.');

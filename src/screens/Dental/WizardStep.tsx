@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { StepFrame } from '#/components/StepFrame';
 import { placeBefore, stepNumbers, useWizard } from '#/screens/Dental/wizard';
 
-/** The frame of every step. Going back leads to the step before, or out. */
+/** The frame of every step. Back leads to the step before; from the first one, out of the wizard. */
 export function WizardStep(props: Omit<ComponentProps<typeof StepFrame>, 'step' | 'of'>) {
   const navigation = useNavigation();
   const place = useWizard((wizard) => wizard.place);

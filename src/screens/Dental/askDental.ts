@@ -4,7 +4,7 @@ import { getText } from '#/store/texts';
 
 type File = 'odonto' | 'odontoScheduling';
 
-/** A question of the programme, about somebody (`who`). Its buttons have words whatever its record lacks. */
+/** Asks a question whose text has this code; `who` is the person that it is about. Returns whether the answer is yes. */
 export async function askDental(cod: string, { file = 'odonto' as File, who = '', more = '' } = {}) {
   const text = await getText(file, cod);
   const word = (id: string, usual: string) => text.botoes?.find((button) => button.id === id)?.texto ?? usual;

@@ -4,9 +4,9 @@ import { anyAnswer, changeAnswer, question, reread, useAnswer } from '#/services
 
 export type Dental = {
   access: DentalAccess;
-  /** The family's inscription as the server has it. Never changed here: a draft is a copy. */
+  /** The family's inscription as the server has it. Steps change the draft, which is a copy. */
   saved?: Inscription;
-  /** The inscription's own, also after its period; for a new one the open one. */
+  /** The one that the family is enrolled in, else the one that is open now. */
   programme?: DentalProgramme;
 };
 
@@ -17,7 +17,7 @@ const none = { kind: 'accepted', status: 200, data: null } as const;
 /** Whether the family may take part, and in what. */
 const access = question('dental access', async (request): Promise<Answer<DentalAccess>> => {
   const answer = await dentalService.access(request);
-  // A refusal says why in the same words.
+  // A refusal has the same form, and its code says why the family can't take part.
   const known = answer.kind === 'noAnswer' ? undefined : (answer.data as DentalAccess | undefined);
   if (known?.cod?.startsWith('COD_INSCRICAO_ODONTO_')) return { kind: 'accepted', status: 200, data: known };
   return answer.kind === 'accepted' ? lost : answer;
@@ -28,19 +28,19 @@ const inscription = question('dental inscription', async (request): Promise<Answ
   const answer = await dentalService.inscription(request);
   if (isUnanswered(answer) || (answer.kind === 'accepted' && Array.isArray(answer.data.inscritos)))
     return answer;
-  // What can't be read is not an invitation to enrol.
+  // A family whose inscription can't be read now must not be taken for one that has none.
   const known = await anyAnswer(access);
   if (known && !known.possuiInscricaoAtiva) return none;
   return answer.kind === 'accepted' ? lost : answer;
 });
 
-/** The inscription as it is held, without asking for it once more. */
+/** The inscription that the app has, without asking the server again. */
 export const heldInscription = () => anyAnswer(inscription);
 
-/** The home reads it whenever it shows; the screens behind it only ask again after a failure. */
+/** `InitialScreens` reads everything whenever it shows. The screens behind it only read again what has failed. */
 const afterFailure = { refetchOnMount: ({ state }: { state: { error: unknown } }) => !!state.error };
 
-/** All that the programme's screens need. Each part is read for itself: what is missing closes only what needs it. */
+/** What the server knows of the family. If one of the three can't be read, the others still show. */
 export function useDental() {
   const reads = {
     access: useAnswer(access, {}, afterFailure),
@@ -54,10 +54,10 @@ export function useDental() {
   return { ...reads, saved, programme };
 }
 
-/** After a change: what is held of the family is read anew. */
+/** Called after every change: reads again all that the app has of the family. */
 export const refreshDental = () => reread(access, inscription, dentalService.eligible, dentalService.called);
 
-/** The server has just said so: it shows at once, whatever becomes of the next read. */
+/** Shows a cancellation at once, even if the inscription can't be read again now. */
 export const markCancelled = (credencial: number) =>
   changeAnswer(
     inscription,

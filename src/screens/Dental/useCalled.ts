@@ -7,7 +7,7 @@ export function useCalled() {
   const { access, saved } = useDental();
   const id = saved?.numeroInscricao ?? access.data?.numeroInscricao;
   const request = { path: { id } };
-  /** The server has just said so: it shows at once, whatever becomes of the next read. */
+  /** Shows at once that these people's evaluation is booked; without a date, that it is cancelled. */
   const mark = (people: number[], dataHoraAgendamento?: string) =>
     changeAnswer(dentalService.called, request, (all) =>
       all.map((one) =>

@@ -1,6 +1,5 @@
 import { useRealm } from '#/contexts/RealmContext';
 
-/** What somebody of the family is called, by their credential. */
 export function useNameOf() {
   const { credentialList } = useRealm();
   return (credencial: number) =>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { holds, inscriptionBody, interestBody, isSame } from './bodies';
+import { holds, inscriptionBody, interestBody, isSame } from './inscription';
 import { beginDraft, type Place, placeAt, placeBefore, type Step, useWizard } from './wizard';
 
 /** The way back, until the wizard is left. */

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { lastingRecord, useLastingState } from '#/contexts/keptWork';
-import type { Draft } from '#/screens/Dental/bodies';
+import type { Draft } from '#/screens/Dental/inscription';
 import type { Inscription, Patient } from '#/services/dental';
 import { routesName } from '#/utils/routesName';
 
@@ -22,11 +22,11 @@ export type Place = {
   step: Step;
   /** Whether a new inscription is made, or the present one changed. */
   flow: 'creation' | 'edition';
-  /** The credential of whom a form is about. */
+  /** Whose form is open: the credential number. */
   person?: number;
 };
 
-/** The numbered steps, in their order; a form counts as the list that it belongs to. */
+/** The steps that have a number on the screen. A person's form has that of the list it was opened from. */
 export const stepNumbers: Partial<Record<Step, number>> = {
   people: 1,
   periods: 2,
@@ -37,6 +37,7 @@ export const stepNumbers: Partial<Record<Step, number>> = {
   term: 5,
 };
 
+/** Where back leads. */
 const before: Partial<Record<Step, Step>> = {
   periods: 'people',
   periodForm: 'periods',
@@ -48,14 +49,14 @@ const before: Partial<Record<Step, Step>> = {
   contactEdit: 'mine',
 };
 
-/** Where somebody gets to, also by going back. */
+/** The place for a step, whether one goes on or back to it. */
 export function placeAt({ flow }: Place, step: Step, person?: number): Place {
   if (step === 'orientation') return { step, flow: 'creation' };
   if (step === 'mine') return { step, flow: 'edition' };
   return { step, flow, person };
 }
 
-/** The place before; without one the wizard is left. */
+/** Where back leads from here. Undefined: out of the wizard. */
 export function placeBefore(place: Place): Place | undefined {
   const step =
     place.step === 'people' ? (place.flow === 'creation' ? 'orientation' : 'mine') : before[place.step];
@@ -63,16 +64,16 @@ export function placeBefore(place: Place): Place | undefined {
 }
 
 type Wizard = {
-  /** Nowhere yet: the inscription decides. */
+  /** Undefined until `OdontologyScreen` knows whether the family is enrolled. */
   place?: Place;
   draft: Draft;
-  /** Of a new inscription. */
+  /** The number that a new inscription got. */
   number?: Inscription['numeroInscricao'];
 };
 
 const nothing: Wizard = { place: undefined, draft: { people: [], answers: [] }, number: undefined };
 
-/** Lasts as long as the wizard is open. Nothing of it reaches the server before the term. */
+/** The open step and the draft. Empty again once the wizard is left. */
 export const useWizard = create<Wizard>(() => nothing);
 
 const navigatorName = routesName.odontologyNavigator;
@@ -82,7 +83,7 @@ lastingRecord(navigatorName, {
   goOn: (held) => useWizard.setState(held, true),
 });
 
-/** For what a form holds before it is saved to the draft. */
+/** Like `useState`, for what is typed in a form but not yet in the draft. It survives when the phone ends the app. */
 export const useFormState = <T>(name: string, first: T) => useLastingState(navigatorName, name, first);
 
 export const leaveWizard = () => useWizard.setState(nothing, true);
@@ -90,7 +91,7 @@ export const leaveWizard = () => useWizard.setState(nothing, true);
 export const go = (step: Step, person?: number) =>
   useWizard.setState(({ place }) => ({ place: placeAt(place ?? { step, flow: 'creation' }, step, person) }));
 
-/** Somebody of the inscription, to be changed. */
+/** A copy for the draft. The server may leave these lists out. */
 export const copyOf = (person: Patient): Patient => ({
   ...person,
   telefones: person.telefones ?? [],
@@ -98,7 +99,7 @@ export const copyOf = (person: Patient): Patient => ({
   unidades: person.unidades ?? [],
 });
 
-/** Whom the inscription holds now, or held before it was cancelled. */
+/** Begins a draft with these people of the inscription. */
 export const beginDraft = (people: Patient[], answers?: Inscription['questionarioRespostas']) =>
   useWizard.setState({ draft: { people: people.map(copyOf), answers: answers ?? [] } });
 

@@ -7,7 +7,7 @@ const periods: Record<string, string> = { M: 'Manhã', T: 'Tarde', N: 'Noite' };
 export const periodsInWords = ({ periodos }: Patient) =>
   (periodos ?? []).map((period) => periods[period.toUpperCase()] ?? 'Manhã').join(', ');
 
-/** Tells of whom it speaks, as far as this phone knows their name. */
+/** Puts the person's name before a message, if it is known. */
 export const about = (name: string | undefined, text: string) => (name ? `${name}: ${text}` : text);
 
 export const unitsInWords = ({ unidades }: Patient) => (unidades ?? []).map(({ uo }) => uo).join('\n');

@@ -30,7 +30,7 @@ declare global {
   }
 }
 
-/** How long everybody's dermatological exam is good, or when the next one is. */
+/** For each of the family: how long the dermatological exam is valid, or when the next one is. */
 export default function DermatologicalExamination() {
   const { fromMenu } = useParams(routesName.dermatologicalExamination);
   const leave = useLeaveDrawerScreen();

@@ -2,7 +2,7 @@ import { Notice } from '#/components/Notice';
 import { openAddress } from '#/platform/openAddress';
 import { WebPage } from '#/platform/webPage';
 
-/** A page inside the app, or the way to it where it can't stand there. */
+/** A web page inside the app. Where that is not possible, a button opens it outside. */
 export const OutsidePage = ({ address }: { address: string }) => (
   <WebPage address={address}>
     <Notice

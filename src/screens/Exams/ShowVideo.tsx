@@ -11,7 +11,6 @@ declare global {
   }
 }
 
-/** One video, which begins by itself. */
 export default function ShowVideo() {
   const { videoId } = useParams(routesName.showVideo);
   return (

@@ -3,7 +3,7 @@ import { examIsValid } from '#/screens/Booking/poolRules';
 import type { ExamStatus } from '#/services/scheduling';
 import { dateUtils } from '#/utils/dateUtils';
 
-/** What there is to say of somebody's exam: the next one first, then the last one, else the server's own words. */
+/** What to show about somebody's exam: the next one if it is booked, else how long the last one is valid. */
 export function examState(person: Person, exam?: ExamStatus) {
   const { validadeExameDermatologico: until, textoExameDermatologico: text } = person;
   if (exam?.possuiAgendamento && exam.agendamento) {

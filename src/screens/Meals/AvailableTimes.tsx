@@ -8,9 +8,9 @@ import { TolvText } from '#/components/tolvText';
 import { tellMore } from '#/contexts/tellMore';
 import { useRepeated } from '#/contexts/useRepeated';
 import { isYes } from '#/screens/Booking/flow';
-import { notChecked } from '#/screens/Booking/refuseBooking';
+import { notChecked } from '#/screens/Booking/tellRefused';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
-import { refuse } from '#/screens/Meals/booking';
+import { tellMealRefused } from '#/screens/Meals/bookMeal';
 import { LEAVE, party, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { beginTurn, giveBack, placeIsHeld, setting } from '#/screens/Meals/queue';
@@ -31,7 +31,7 @@ const { requestError, patternDates } = strings;
 const FULL = 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS';
 const TOO_OLD = 'COD_TABERNIL_IDADE_NAO_PERMITIDA_LOTE';
 
-/** The times of the day for the whole party. Where there are none, the place is given back. */
+/** The times that are free for everybody who comes. If there are none, the place in the queue is given back. */
 const mealTimes = question('mealTimes', async ({ query, signal }): Promise<Answer<DayOfMeals | null>> => {
   const credenciais = (await party()).join();
   const answer = await scheduleFoodsService.getAvailableTimes({ query: { ...query, credenciais }, signal });
@@ -40,11 +40,11 @@ const mealTimes = question('mealTimes', async ({ query, signal }): Promise<Answe
     giveBack();
     return { kind: 'accepted', status: answer.status, data: null };
   }
-  if (turnIsOver.includes(answer.cod ?? '')) refuse(answer);
+  if (turnIsOver.includes(answer.cod ?? '')) tellMealRefused(answer);
   return answer;
 });
 
-/** It is the party's turn: when to eat. */
+/** Their turn has come: they choose when to eat. */
 export default function AvailableTimes() {
   const navigation = mealStack.useNavigation();
   const unit = useMeal((meal) => meal.unit!);
@@ -61,14 +61,14 @@ export default function AvailableTimes() {
   const leave = (cod: string) => () =>
     placeIsHeld() ? useMeal.setState({ question: cod }) : navigation.goBack();
   const choose = async (slot: TimeSlot) => {
-    // Before it is checked: an earlier time that turns out to be booked is not this one.
+    // Set before the check, which may find that an earlier try has booked another time than this one.
     useMeal.setState({ day: times.data?.data, slot });
     const body = { credenciais: await party(), horarioId: slot.id };
     const answer = await scheduleFoodsService.confirmationValidateFoodsScheduling({ body });
     if (isYes(answer)) return navigation.navigate('foodsConfirmSchedule');
     const failed = { messageDescription: requestError.bookingFailed };
-    // One after the other: the times may tell that the turn is over.
-    await refuse(answer, answer.kind === 'noAnswer' ? notChecked : failed);
+    // Not at the same time: reading the times may open a dialog too, that the turn is over.
+    await tellMealRefused(answer, answer.kind === 'noAnswer' ? notChecked : failed);
     if (placeIsHeld()) await times.refetch();
   };
   return (

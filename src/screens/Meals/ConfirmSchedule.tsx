@@ -1,10 +1,10 @@
 import { BookingQuestion } from '#/components/BookingQuestion';
 import { timeOf } from '#/components/TimesOfDay';
 import { useRealm } from '#/contexts/RealmContext';
+import { BookingPeople } from '#/screens/Booking/BookingPeople';
+import { chosenPeople } from '#/screens/Booking/chosenPeople';
 import { myBookings } from '#/screens/Booking/mine/bookings';
-import { peopleIn } from '#/screens/Booking/useFamily';
-import { WhoComes } from '#/screens/Booking/WhoComes';
-import { book } from '#/screens/Meals/booking';
+import { bookMeal } from '#/screens/Meals/bookMeal';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { Turn } from '#/screens/Meals/Turn';
@@ -12,17 +12,17 @@ import { useAnswer } from '#/services/query';
 import { strings } from '#/utils/strings';
 import { unitName } from '#/utils/unitName';
 
-/** The last look at a meal before it is booked. */
+/** The last screen: what was chosen, and whether to book it. */
 export default function ConfirmSchedule() {
   const navigation = mealStack.useNavigation();
   const { mainUserLogged, credentialList } = useRealm();
   const { unit, day = '', slot, companions } = useMeal();
-  const party = peopleIn(credentialList, companions);
-  // What is there by now is known by the time that somebody says yes.
+  const party = chosenPeople(credentialList, companions);
+  // `bookOnce` must know what was booked before, to tell the new booking from it.
   useAnswer(myBookings);
 
   const send = async () => {
-    if ((await book()) === 'action') navigation.goBack();
+    if ((await bookMeal()) === 'action') navigation.goBack();
   };
   return (
     <BookingQuestion
@@ -35,7 +35,7 @@ export default function ConfirmSchedule() {
       onYes={send}
       onNo={navigation.goBack}
     >
-      {mainUserLogged && party.length > 0 && <WhoComes people={[mainUserLogged, ...party]} />}
+      {mainUserLogged && party.length > 0 && <BookingPeople people={[mainUserLogged, ...party]} />}
     </BookingQuestion>
   );
 }

@@ -16,7 +16,7 @@ import { strings } from '#/utils/strings';
 
 const FULL = 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS';
 
-/** The units that have room for so many people; that none has is an answer too. */
+/** The units with room for so many people. The server refuses if there are none: here that is an empty list. */
 const unitsWithRoom = question('unitsWithRoom', async (request): Promise<Answer<ScheduleUnit[]>> => {
   const answer = await scheduleFoodsService.getUnits(request);
   return answer.kind === 'refused' && answer.cod === FULL
@@ -24,7 +24,7 @@ const unitsWithRoom = question('unitsWithRoom', async (request): Promise<Answer<
     : answer;
 });
 
-/** Where to eat. A touch on a unit takes a place in its queue. */
+/** Where to eat. A tap on a unit takes a place in its queue. */
 export default function DoScheduleUnits() {
   const navigation = mealStack.useNavigation();
   const people = useMeal(({ companions }) => companions.length + 1);

@@ -9,13 +9,14 @@ import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
+import { chosenPeople, credentialsOf } from '#/screens/Booking/chosenPeople';
 import { changeWhoComes } from '#/screens/Booking/mine/whoComes';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
-import { numbersOf, peopleIn, useRelatives } from '#/screens/Booking/useFamily';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
-import { barredFrom } from '#/screens/Meals/barred';
+import { barredFrom } from '#/screens/Meals/barredFrom';
 import { confirmCompanions } from '#/screens/Meals/confirmCompanions';
+import { useRelatives } from '#/screens/Meals/useRelatives';
 import { type BookingGroupMember, scheduleFoodsService } from '#/services/diningHall';
 import type { MyScheduleItem } from '#/services/scheduling';
 import { routesName } from '#/utils/routesName';
@@ -34,7 +35,7 @@ declare global {
 const companionsOf = (group: BookingGroupMember[]) =>
   group.filter(({ agendado }) => agendado).map(({ credencial }) => credencial);
 
-/** Changes who comes along to a meal that is booked; never more people than before. */
+/** Changes who comes along to a meal that is booked. There can't be more people than before. */
 export default function MyScheduleEditDependents() {
   const meal = useParams(routesName.myScheduleEditDependents);
   const { mainUserLogged } = useRealm();
@@ -44,7 +45,7 @@ export default function MyScheduleEditDependents() {
     query: { grupoId: meal.grupoId },
   });
   if (group.data) {
-    // Whoever has given up the place meanwhile is not chosen any more.
+    // The key begins the choice anew when somebody has given up their place meanwhile.
     return <Companions key={companionsOf(group.data).join()} meal={meal} group={group.data} />;
   }
   return (
@@ -64,10 +65,10 @@ function Companions({ meal, group }: Props) {
   const relatives = useRelatives(booked);
   const barred = barredFrom(group.filter(({ agendado }) => !agendado));
   const [ticked, setTicked] = useState(booked);
-  const people = peopleIn(relatives, ticked, barred);
-  const chosen = numbersOf(people);
+  const people = chosenPeople(relatives, ticked, barred);
+  const chosen = credentialsOf(people);
 
-  // Once every place is taken, a touch on somebody else leaves that person alone.
+  // When all places are taken, tapping one more person replaces everybody who was chosen.
   const choose = (now: number[]) =>
     setTicked(now.length > places ? now.filter((one) => !chosen.includes(one)) : now);
 

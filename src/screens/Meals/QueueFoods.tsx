@@ -12,7 +12,7 @@ import { useScreenText } from '#/store/texts';
 
 const file = 'schedulesMessages';
 
-/** The party waits for its turn at the unit. */
+/** They wait for their turn in the unit's queue. */
 export default function QueueFoods() {
   const navigation = mealStack.useNavigation();
   const place = useMeal((meal) => meal.place!);
@@ -22,7 +22,7 @@ export default function QueueFoods() {
 
   useEffect(() => {
     if (step === 'waiting') return;
-    // Whether to wait on is asked no more.
+    // The wait is over, so the question whether to leave the queue closes.
     useMeal.setState({ question: step === 'refused' ? BLOCKED : undefined });
     if (step === 'released') navigation.dispatch(StackActions.replace('availableTimes'));
   }, [step, navigation]);

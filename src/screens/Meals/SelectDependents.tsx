@@ -9,21 +9,22 @@ import { TolvText } from '#/components/tolvText';
 import { useFlowEnd } from '#/contexts/keptWork';
 import { useRealm } from '#/contexts/RealmContext';
 import { toast } from '#/platform/toast';
-import { numbersOf, peopleIn, useRelatives } from '#/screens/Booking/useFamily';
+import { chosenPeople, credentialsOf } from '#/screens/Booking/chosenPeople';
 import { useFreshAnswer } from '#/screens/Booking/useFreshAnswer';
-import { barredFrom } from '#/screens/Meals/barred';
+import { barredFrom } from '#/screens/Meals/barredFrom';
 import DoScheduleUnits from '#/screens/Meals/DoScheduleUnits';
 import { useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { endMeal } from '#/screens/Meals/queue';
+import { useRelatives } from '#/screens/Meals/useRelatives';
 import { scheduleFoodsService } from '#/services/diningHall';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-/** Where a meal begins. Whoever can bring nobody along chooses the unit at once. */
+/** The first screen: who comes along. Whoever can't bring anybody gets the units at once. */
 export default function SelectDependents() {
   const { mainUserLogged } = useRealm();
-  // It lies below the other screens for as long as the meal is being booked.
+  // This screen stays below the others, so it goes when the whole flow is left.
   useFlowEnd(endMeal);
   return mainUserLogged ? <Beginning /> : <FamilyToCome title={strings.schedulingList.food} />;
 }
@@ -49,7 +50,7 @@ function WhoComesAlong() {
   }, [error]);
 
   const goOn = () => {
-    useMeal.setState({ companions: numbersOf(peopleIn(relatives, companions, barred)) });
+    useMeal.setState({ companions: credentialsOf(chosenPeople(relatives, companions, barred)) });
     navigation.navigate('doScheduleUnits');
   };
   return (

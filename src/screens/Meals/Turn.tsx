@@ -4,7 +4,7 @@ import { TextDialog } from '#/components/TextDialog';
 import { TimeBar } from '#/components/TimeBar';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import { useSecondsUntil } from '#/contexts/sessionClock';
-import { settleMeal } from '#/screens/Meals/booking';
+import { settleMeal } from '#/screens/Meals/bookMeal';
 import { mealClock, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { giveBack } from '#/screens/Meals/queue';
@@ -14,7 +14,7 @@ import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 const file = 'schedulesMessages';
-/** Nobody is sent to the queue again who may have booked. */
+/** When the time is up: first looks whether the meal was booked after all. */
 const settleAtEnd = () => settleMeal(true);
 
 const timeTexts = {
@@ -24,7 +24,7 @@ const timeTexts = {
   over: 'TELA_TABERNIL_TEMPO_AGENDAMENTO_ESGOTADO',
 } as const;
 
-/** What the texts of the queue say of the place. */
+/** What is filled into the queue's texts. */
 export function usePlaceValues() {
   const unit = useMeal((meal) => meal.unit!);
   const { data, position, heardAt } = useStore(useMeal((meal) => meal.place!).store);
@@ -38,8 +38,8 @@ export function usePlaceValues() {
 }
 
 /**
- * Stands on every screen that holds a place in the queue: how long it is held, and the question whether to give it up.
- * `screensAbove` counts the screens that lie on the units.
+ * For every screen on which somebody holds a place in the queue: shows how much time is left, and asks before the place
+ * is given up. `screensAbove`: how many screens to close to get back to the units.
  */
 export function Turn({ screensAbove = 1 }: { screensAbove?: number }) {
   const navigation = mealStack.useNavigation();
@@ -47,14 +47,13 @@ export function Turn({ screensAbove = 1 }: { screensAbove?: number }) {
   useHoldLinks();
   const values = usePlaceValues();
   const inFront = useIsFocused();
-  /** Leads back to the units, or to where the question came from. */
   const giveUp = () => {
     const { leadsToBookings } = useMeal.getState();
     giveBack();
     if (leadsToBookings) showOnly(routesName.ordersNavigator);
     else navigation.dispatch(StackActions.pop(screensAbove));
   };
-  // The server knows before the clock.
+  // The server may end the turn before the clock does.
   const isOver = !!question && turnIsOver.includes(question);
   const asks = !!question && inFront;
   return (
@@ -78,7 +77,7 @@ export function Turn({ screensAbove = 1 }: { screensAbove?: number }) {
 
 type QuestionProps = { cod: string; values: ReturnType<typeof usePlaceValues>; onLeave: () => void };
 
-/** Whether to give the place up, asked for as long as there is one. */
+/** Asks whether to give the place up. Closes by itself when the time is up. */
 function Question({ cod, values, onLeave }: QuestionProps) {
   const deadline = useStore(mealClock.store);
   const seconds = useSecondsUntil(deadline?.endsAt);

@@ -34,7 +34,7 @@ const others = (companions: Person[]) => ({
   ...yesOrNo,
 });
 
-/** Whether the person means it: places that are given up are gone. `before` and `now` count the companions. */
+/** Asks before a change, as places that are given up are gone. `before` and `now` are numbers of companions. */
 export async function confirmCompanions(before: number, now: number, companions: Person[]) {
   if (!now) return (await showDialog(goesAlone)) === 'action';
   if (now < before && (await showDialog(fewer(before, now))) !== 'action') return false;

@@ -9,29 +9,29 @@ type Meal = {
   /** The credential numbers of those who come along. */
   companions: number[];
   unit?: ScheduleUnit;
-  /** In the unit's queue, and later at its times. */
+  /** Their place in the unit's queue. It is held until the meal is booked or given up. */
   place?: QueuePlace<QueueStatus>;
-  /** The code of the text that asks whether to give the place up. */
+  /** Set while a question about the place is open: the code of its text. `Turn` shows it. */
   question?: string;
-  /** Whoever gives it up wants to see the bookings, and not the units. */
+  /** Whoever then gives the place up gets to the bookings, not to the units. */
   leadsToBookings?: boolean;
   /** "yyyy-MM-dd" */
   day?: string;
   slot?: TimeSlot;
 };
 
-/** The question of whoever leaves the queue. */
+/** The code of the question whether to leave the queue. */
 export const LEAVE = 'TELA_TABERNIL_FILA_VIRTUAL_SAIR_CONFIRMACAO';
 
 export const noMeal: Meal = { companions: [] };
 
-/** The meal that is being booked. It begins with the flow and ends with it. */
+/** The meal that the person is booking right now. It is empty again once they leave the flow. */
 export const useMeal = create<Meal>(() => noMeal);
 
-/** How long its place is held. */
+/** How much time is left to book it. */
 export const mealClock = sessionClock();
 
-/** The credential numbers of everybody who eats, as the servers want them: whoever books comes first. */
+/** The credential numbers of everybody who eats. The server wants whoever books to be the first. */
 export async function party() {
   const session = await RealmHelper.getSession();
   return [Number(session?.credential), ...useMeal.getState().companions];

@@ -1,6 +1,6 @@
 import { stackOf } from '#/contexts/useParams';
 
-/** The screens of a meal's booking. What is chosen in them stands in one record, `useMeal`. */
+/** The screens that book a meal. What the person chooses in them is held by `useMeal`. */
 export const mealStack = stackOf<{
   selectDependents: undefined;
   doScheduleUnits: undefined;

@@ -11,7 +11,7 @@ import { refresh, store } from '#/store/store';
 import { inTime } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 
-/** Where no places are left, the list of times says so. */
+/** What the server's words mean. With `ESGOTADO` no places are left: the list of times says so. */
 const steps = {
   LIBERADO: 'released',
   ESGOTADO: 'released',
@@ -23,13 +23,13 @@ function understand(answer: Answer<QueueStatus>): QueueAnswer<QueueStatus> {
   const data = answer.kind === 'accepted' ? answer.data : undefined;
   const step = data && steps[data.status];
   if (step) return { step, data, position: data.posicao };
-  // A refusal without a code comes from somebody between the queue and the phone.
+  // A refusal without a code does not come from the queue's server, but from a proxy on the way.
   const isOdd =
     answer.kind === 'accepted' || (answer.kind === 'refused' && answer.status < 500 && answer.cod);
   return { step: isOdd ? 'odd' : 'silent', answer };
 }
 
-/** A number that the organisation sets; nothing while its file has not come. */
+/** A number from the organisation's settings; undefined until their file has arrived. */
 export const setting = (record: string, id: string) =>
   store
     .getState()
@@ -50,7 +50,7 @@ const placeAt = (uo: number) =>
 
 export const placeIsHeld = () => (useMeal.getState().place?.store.getState().step ?? 'left') !== 'left';
 
-/** Where the phone has ended the app, the meal goes on with the same place, as long as that is held. */
+/** If the phone ends the app, the next start goes on with the same place, if it is still held. */
 lastingRecord(routesName.mealsNavigator, {
   hold: () => {
     const { place, ...meal } = useMeal.getState();
@@ -65,19 +65,19 @@ lastingRecord(routesName.mealsNavigator, {
   },
 });
 
-/** Another place is taken only after the last one was given back. */
+/** Settles once the last place is given back. No other place is taken before. */
 let givenBack: Promise<unknown> = Promise.resolve();
 
 async function leave() {
   const { place, unit } = useMeal.getState();
   const answer = await place?.leave();
   if (!answer || answer.kind === 'accepted') return;
-  // Whoever has no place any more has left all the same; whoever has logged out need not know.
+  // No message if the place is gone anyway, or if the person has logged out.
   const now = await scheduleFoodsService.checkQueue({ query: { uo: unit?.uo } });
   if (understand(now).step !== 'odd' && (await RealmHelper.getSession())) toast('Erro ao sair da fila');
 }
 
-/** Gives the place back, if there is one. Nobody needs to wait for it. */
+/** Gives the place in the queue back, if there is one. Callers need not wait for it. */
 export function giveBack() {
   if (placeIsHeld()) givenBack = leave();
   mealClock.stop();
@@ -86,10 +86,10 @@ export function giveBack() {
 
 let settings: Promise<unknown> = Promise.resolve();
 
-/** Takes a place in a unit's queue. Gives what its server says. */
+/** Takes a place in a unit's queue, and returns what the server says. */
 export async function enterQueue(unit: ScheduleUnit) {
   settings = inTime(refresh('diningHallParameters'));
-  // An entry without an answer may still hold a place.
+  // For the same unit the place is kept: an entry that got no answer may have taken it.
   if (unit.uo !== useMeal.getState().unit?.uo) giveBack();
   await givenBack;
   const place = (placeIsHeld() && useMeal.getState().place) || placeAt(unit.uo);
@@ -99,11 +99,11 @@ export async function enterQueue(unit: ScheduleUnit) {
   return heard;
 }
 
-/** The party has been let through: from then on the clock runs, once for each place. */
+/** Called when their turn has come: starts the clock, once for each place. */
 export async function beginTurn() {
   const { place } = useMeal.getState();
   await settings;
-  // After a restart of the app it runs already, with the time that was added.
+  // It runs already after the app was started again. Time that was added must not be lost.
   if (mealClock.store.getState()) return;
   const { step, data, heardAt = 0 } = place?.store.getState() ?? {};
   if (step !== 'released' || data?.status !== 'LIBERADO') return;
@@ -111,7 +111,7 @@ export async function beginTurn() {
   if (deadline) mealClock.start(deadline);
 }
 
-/** The flow has been left. */
+/** Called when the person leaves the flow. */
 export function endMeal() {
   giveBack();
   useMeal.setState(noMeal, true);

@@ -23,12 +23,12 @@ const tabs: { value: Tab; label: string }[] = [
 
 const searches = { tickets: 'Qual evento você procura?', courses: 'Qual atividade você procura?' };
 
-/** Search and period end with their tab. */
+/** Called when another tab opens or the screen closes: the next list shows all that it has. */
 const forget = () => {
   for (const query of Object.values(queries)) query.setState(everything, true);
 };
 
-/** What the person has booked and bought. */
+/** "Meus pedidos": three lists, which belong to the bookings, the tickets and the courses. */
 export default function MyOrders() {
   const navigation = ordersStack.useNavigation();
   const { showMyTickets, showMyCourses } = ordersStack.useParams('myOrders');

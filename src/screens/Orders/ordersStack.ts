@@ -6,7 +6,7 @@ import type { SubscriptionItem } from '#/services/onlineSubscriptions';
 /** The screens behind "Meus pedidos". */
 export const ordersStack = stackOf<
   PurchaseScreens & {
-    /** Opens on the tickets or the courses in place of the bookings. */
+    /** Opens the tickets or the courses. Without either, the bookings. */
     myOrders: { showMyTickets?: boolean; showMyCourses?: boolean } | undefined;
     myInscriptionDetail: Pick<SubscriptionItem, 'id' | 'turmaId'>;
     periodFilterScreen: { of: NarrowedTab };

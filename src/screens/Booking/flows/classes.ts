@@ -5,7 +5,7 @@ import { type ActivityUnit, scheduleActivitiesService, validateScheduling } from
 const FULL_WEEK = 'COD_FISICO_ESPORTIVO_SEM_HORARIOS_DISPONIVEIS';
 const SUSPENDED = 'COD_CURSO_SUSPENSO';
 
-/** What must be settled before booking. The server's own reason comes first. */
+/** Why a class can't be booked. The server's own reason comes first. */
 function barredBy({ disponivel, parqValido, codPendencia }: ActivityUnit['atividades'][number]) {
   if (codPendencia) return codPendencia;
   if (!parqValido) return 'COD_PARQ_VENCIDO';
@@ -19,7 +19,6 @@ const bodyOf = ({ booker, slot, offer }: Choice) => ({
   horarioId: slot.id,
 });
 
-/** Classes of physical activity. */
 export const classes: Flow = {
   offers: {
     read: ({ credencial }, signal) =>

@@ -4,7 +4,7 @@ import { scheduleClinicalExamsService, scheduleExamsService } from '#/services/s
 import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
-/** What both exams have in common. `name` stands for them in the codes of their texts. */
+/** What both exams share. `name` is a part of their texts' codes. */
 const exam = (
   service: typeof scheduleExamsService,
   name: 'EXAME' | 'EXAME_CLINICO',

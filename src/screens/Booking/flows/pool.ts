@@ -1,7 +1,7 @@
 import type { Person } from '#/database/person';
 import type { Choice, Flow } from '#/screens/Booking/flow';
 import { visitTimes } from '#/screens/Booking/flows/visits';
-import { faultOf, lacksAdult } from '#/screens/Booking/poolRules';
+import { lacksAdult, whyNoPool } from '#/screens/Booking/poolRules';
 import { readAs } from '#/services/call';
 import { PoolService } from '#/services/scheduling';
 
@@ -11,7 +11,7 @@ const named = ({ nomeDoCredenciado, credencial, cpf }: Person) => ({
   cpf: String(cpf ?? ''),
 });
 
-/** Who goes where and when. Every number goes as text. */
+/** The server wants every number as text. */
 const poolRequest = ({ kind, booker, offer, day, slot, people, changed }: Choice) => ({
   usuario: named(booker),
   agendamento: {
@@ -28,13 +28,13 @@ const poolRequest = ({ kind, booker, offer, day, slot, people, changed }: Choice
 
 const TOO_MANY = 'COD_PISCINA_LIMITE_AGENDAMENTO';
 
-/** A pool: people first, then where; the day is the next one that is left. */
 export const pool: Flow = {
   ...visitTimes,
   party: {
     question: 'COD_PISCINA_ESCOLHA_DEPENDENTES',
-    faultOf,
-    lackOf: (people) => (lacksAdult(people) ? 'COD_PISCINA_AGENDAMENTO_MENOR_NAO_PERMITIDO' : undefined),
+    whyNot: whyNoPool,
+    whyNotTogether: (people) =>
+      lacksAdult(people) ? 'COD_PISCINA_AGENDAMENTO_MENOR_NAO_PERMITIDO' : undefined,
   },
   offers: {
     title: 'Escolha a unidade',

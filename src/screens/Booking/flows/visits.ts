@@ -4,7 +4,7 @@ import { ScheduleExposureService } from '#/services/scheduling';
 import { StringUtils } from '#/utils/StringUtils';
 
 type Item = { codigo: Id; titulo: string; descricao?: string };
-/** What the kinds' lists hold in common, and each for itself. */
+/** A unit in the list of any kind of visit. Each kind names its offers in another way. */
 type Unit = Partial<Item> & {
   uo: Id;
   nome: string;
@@ -24,7 +24,7 @@ const UNAVAILABLE = 'COD_EXPOSICAO_BIBLIOTECA_HORARIO_INDISPONIVEL';
 
 const whereIs = ({ uo, cod }: { uo: Id; cod?: Id }) => ({ uo, cod_biblio_expo: cod });
 
-/** The days and the times of a pool are asked for in the same way. */
+/** Pools share them. */
 export const visitTimes: Pick<Flow, 'days' | 'times'> = {
   days: (offer, signal) =>
     readAs(ScheduleExposureService.loadAvailableDates({ query: whereIs(offer), signal }), freeDays),
@@ -33,8 +33,8 @@ export const visitTimes: Pick<Flow, 'days' | 'times'> = {
 };
 
 /**
- * A library, an exhibition, and the like: several places at once, in the name of whoever books. `units` is the path that
- * lists where.
+ * A library, an exhibition and the like. The person books one or several places in their own name. `units` is the path
+ * that lists the units.
  */
 export const visits = (kind: string, units: string): Flow => ({
   ...visitTimes,

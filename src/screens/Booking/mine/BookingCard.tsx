@@ -1,25 +1,25 @@
 import { useNavigation } from '@react-navigation/native';
 import { madeAt, OrderCard } from '#/components/OrderCard';
+import { BookingPeople } from '#/screens/Booking/BookingPeople';
 import { kindOf } from '#/screens/Booking/kinds';
 import type { Booking } from '#/screens/Booking/mine/bookings';
 import { useKind } from '#/screens/Booking/mine/useKind';
 import { useWhoComes } from '#/screens/Booking/mine/whoComes';
-import { WhoComes } from '#/screens/Booking/WhoComes';
 import { routesName } from '#/utils/routesName';
 
 type Props = { booking: Booking; isCredentialHolder?: boolean };
 
-/** A booking in the list; it leads to its details. */
+/** A booking in the list. A tap opens its details. */
 export function BookingCard({ booking, isCredentialHolder }: Props) {
   const navigation = useNavigation();
   const { title, feature } = useKind(booking.tipo);
   const { id, tipo, qrCode, unidade, dataInicio, data } = booking;
-  // Without its number nobody can ask more about it, nor cancel it.
+  // A booking made a moment ago has no number yet: it can't be asked about, opened or cancelled.
   const people = useWhoComes(booking, isCredentialHolder && !!id);
   const isLookout = tipo === 'MIRANTE';
   const buttons = isLookout ? ['Excluir', 'ACESSAR AGENDAMENTO'] : ['Excluir'];
   const open = () =>
-    kindOf(tipo)?.changesPeople
+    kindOf(tipo)?.peopleScreens === 'pool'
       ? navigation.navigate(routesName.poolEditNavigator, {
           screen: 'appointmentDetails',
           params: { booking },
@@ -38,7 +38,7 @@ export function BookingCard({ booking, isCredentialHolder }: Props) {
       made={data && `Agendamento feito em ${madeAt(data)}`}
       buttons={id ? buttons.map((text) => ({ text, onPress: open })) : []}
     >
-      {people.length > 1 && <WhoComes people={people} />}
+      {people.length > 1 && <BookingPeople people={people} />}
     </OrderCard>
   );
 }

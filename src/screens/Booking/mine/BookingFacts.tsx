@@ -4,10 +4,10 @@ import { Plate } from '#/components/Plate';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
 import type { Person } from '#/database/person';
+import { BookingPeople } from '#/screens/Booking/BookingPeople';
 import { kindOf } from '#/screens/Booking/kinds';
 import type { Booking } from '#/screens/Booking/mine/bookings';
 import { useKind } from '#/screens/Booking/mine/useKind';
-import { WhoComes } from '#/screens/Booking/WhoComes';
 import { scheduleFoodsService } from '#/services/diningHall';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
@@ -40,13 +40,13 @@ export function BookingFacts({ booking, people }: { booking: Booking; people: Pe
           </TolvText>
         )}
       </Leaf>
-      {people.length > 0 && <WhoComes people={people} />}
+      {people.length > 0 && <BookingPeople people={people} />}
       {notes && <Notes {...notes} feature={feature} />}
     </>
   );
 }
 
-/** The dining hall says what else counts for its times. */
+/** The time of a meal, with what the dining hall says about its times. */
 function MealTime({ booking: { unidade, dataInicio } }: { booking: Booking }) {
   const units = useAnswer(scheduleFoodsService.getUnits, { query: { lugares: 1 } });
   const hall = units.data?.findLast(({ nome }) => nome === unidade);

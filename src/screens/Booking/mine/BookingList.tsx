@@ -4,7 +4,7 @@ import { BookingCard } from '#/screens/Booking/mine/BookingCard';
 import { useBookings } from '#/screens/Booking/mine/useBookings';
 import { useScreenText } from '#/store/texts';
 
-/** Everything that the person has booked. Holders see who comes along. */
+/** Everything that the person has booked. A credential's holder also sees who comes along. */
 export function BookingList({ isCredentialHolder }: { isCredentialHolder?: boolean }) {
   const bookings = useBookings();
   const { text } = useScreenText('COD_MEUS_AGENDAMENTOS_NAO_POSSUI_AGENDAMENTOS', 'schedulesMessages');

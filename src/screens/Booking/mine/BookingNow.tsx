@@ -3,22 +3,22 @@ import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
-import { type Booking, together } from '#/screens/Booking/mine/bookings';
+import { type Booking, shareCard } from '#/screens/Booking/mine/bookings';
 import { useBookings } from '#/screens/Booking/mine/useBookings';
 
 type Props = {
-  /** As it was when it was opened. A link knows of none. */
+  /** As it was when the screen was opened. Absent if a link opened it. */
   booking: Booking | undefined;
   title?: string;
   children: (booking: Booking) => ReactElement;
 };
 
-/** The details of a booking as it is now, or that it is gone. */
+/** Reads the bookings again and hands on this one as it is now, or says that it is gone. */
 export function BookingNow({ booking, title, children }: Props) {
   const bookings = useBookings();
   useReadOnFocus(bookings);
   const leave = useLeaveDrawerScreen();
-  const now = bookings.data?.find((one) => booking && together(one, booking));
+  const now = bookings.data?.find((one) => booking && shareCard(one, booking));
   if (now) return children(now);
   return (
     <Screen title={title} onBack={leave}>

@@ -9,6 +9,7 @@ import { ViewPager } from '#/components/ViewPager';
 import { tell } from '#/contexts/tell';
 import { useParams } from '#/contexts/useParams';
 import { toast } from '#/platform/toast';
+import { kindOf } from '#/screens/Booking/kinds';
 import { BookingFacts } from '#/screens/Booking/mine/BookingFacts';
 import { BookingNow } from '#/screens/Booking/mine/BookingNow';
 import type { Booking } from '#/screens/Booking/mine/bookings';
@@ -30,7 +31,7 @@ declare global {
   }
 }
 
-/** One of the bookings in the list, and the way to cancel it. */
+/** The details of a booking, where it can be cancelled. Pools have their own: `AppointmentDetails`. */
 export default function MyScheduleDetails() {
   const { booking, isCredentialHolder } = useParams(routesName.myScheduleDetails);
   return (
@@ -55,7 +56,7 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
       return leave();
     }
     setStep('shown');
-    // The button is free again while this is read.
+    // Not awaited: "Excluir" would stay locked as long as the dialog is open.
     if (outcome.step !== 'refused') return void tellFound(outcome, 'excluído');
     const fallback = { messageDescription: requestError.bookingFailed };
     tell(outcome.answer, { fallback }).then((result) => result === 'action' && leave());
@@ -65,7 +66,7 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
     step === 'shown' ? (
       <>
         <TolvButton title={words.buttonDelete} onPress={() => setStep('asked')} />
-        {people.length > 1 && (
+        {people.length > 1 && kindOf(booking.tipo)?.peopleScreens === 'meals' && (
           <TolvButton
             title={words.buttonEditCompanions}
             look="plain"

@@ -3,19 +3,19 @@ import { readAs } from '#/services/call';
 import { question } from '#/services/query';
 import { type BookedMonth, type MyScheduleItem, mySchedulesService } from '#/services/scheduling';
 
-/** What one card shows: a booking, or the places of a kind that were booked for the same time. */
+/** Something that is booked, as one card shows it: a booking, or several places for the same time (`grouped`). */
 export type Booking = MyScheduleItem & {
-  /** The number of each place; none while the list was not read since it was booked. */
+  /** The server's number for each place. Empty right after it was booked, until the list is read again. */
   numbers: MyScheduleItem['id'][];
-  /** The QR code of each place. */
+  /** The code of each place: shown as a QR code, and sent to cancel it. */
   ids?: string[];
 };
 
 const cardKey = ({ tipo, id, uo, nome, dataInicio }: MyScheduleItem) =>
   JSON.stringify(kindOf(tipo)?.grouped ? [tipo, uo, nome, dataInicio] : [tipo, id]);
 
-/** Whether two bookings share a card, so that a cancellation takes both. */
-export const together = (one: MyScheduleItem, other: MyScheduleItem) => cardKey(one) === cardKey(other);
+/** Whether two bookings stand on one card. Then they are also cancelled together. */
+export const shareCard = (one: MyScheduleItem, other: MyScheduleItem) => cardKey(one) === cardKey(other);
 
 export const byStart = (one: Booking, other: Booking) => one.dataInicio.localeCompare(other.dataInicio);
 
@@ -32,12 +32,11 @@ function cardsOfDay(bookings: MyScheduleItem[]) {
   return [...cards.values()].sort(byStart);
 }
 
-/** The cards in the order of the server's months and days, and by time within a day. */
 export const cardsOf = (months: BookedMonth[]) =>
   months.flatMap(({ agendamentos }) => agendamentos.flatMap(({ atividades }) => cardsOfDay(atividades)));
 
 /**
- * What the person has booked. Also to be asked when the answer to a booking or a cancellation got lost: it may have
- * been made.
+ * What the person has booked. `bookOnce` and `cancelBooking` also look here for what became of a request that got no
+ * answer.
  */
 export const myBookings = question('myBookings', (request) => readAs(mySchedulesService(request), cardsOf));

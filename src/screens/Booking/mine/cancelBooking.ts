@@ -1,15 +1,15 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { isYes } from '#/screens/Booking/flow';
 import { cancelClass, kindOf } from '#/screens/Booking/kinds';
-import { type Booking, myBookings, together } from '#/screens/Booking/mine/bookings';
+import { type Booking, myBookings, shareCard } from '#/screens/Booking/mine/bookings';
 import { readAs } from '#/services/call';
 import { changeAnswer, reread } from '#/services/query';
 
-/** Cancels what a card shows, as its kind does. */
+/** Cancels a booking: all places that its card shows. */
 export async function cancelBooking(booking: Booking) {
   const { tipo, id, dataInicio: at } = booking;
-  const { cancel = cancelClass } = kindOf(tipo) ?? {};
-  const others = (all: Booking[]) => all.filter((one) => !together(one, booking));
+  const cancel = kindOf(tipo)?.cancel ?? cancelClass;
+  const others = (all: Booking[]) => all.filter((one) => !shareCard(one, booking));
   const outcome = await changeOnce({
     kind: `cancel ${tipo} ${id}`,
     wish: { at },
@@ -18,7 +18,7 @@ export async function cancelBooking(booking: Booking) {
     look: () => readAs(myBookings(), (all) => others(all).length === all.length),
     reread: () => reread(myBookings),
   });
-  // It shows at once, whatever becomes of the next read.
+  // The list changes at once, even if it can't be read again now.
   if (outcome.step === 'made') changeAnswer(myBookings, {}, others);
   return outcome;
 }

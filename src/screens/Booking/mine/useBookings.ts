@@ -3,7 +3,7 @@ import { myBookings } from '#/screens/Booking/mine/bookings';
 import { whoComes } from '#/screens/Booking/mine/whoComes';
 import { reread, useAnswer } from '#/services/query';
 
-/** What the person has booked; whoever reads it again hears anew who comes along. */
+/** What the person has booked. Reading it again also asks again who comes along. */
 export function useBookings() {
   const { data, error, isFetching, refetch } = useAnswer(myBookings);
   const readAgain = useCallback(

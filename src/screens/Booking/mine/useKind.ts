@@ -2,7 +2,6 @@ import { kindOf } from '#/screens/Booking/kinds';
 import { useScreenText } from '#/store/texts';
 import { featureOf } from '#/utils/features';
 
-/** What a kind of booking is called, and whose colours it has. */
 export function useKind(tipo: string) {
   const kind = kindOf(tipo);
   const { title } = useScreenText(tipo, 'schedulesMessages');

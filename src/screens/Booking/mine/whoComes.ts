@@ -1,10 +1,10 @@
 import { changeOnce } from '#/contexts/changeOnce';
 import { useRealm } from '#/contexts/RealmContext';
 import type { Person } from '#/database/person';
+import { credentialsOf } from '#/screens/Booking/chosenPeople';
 import { isYes } from '#/screens/Booking/flow';
 import { kindOf } from '#/screens/Booking/kinds';
 import { poolDetails } from '#/screens/Booking/poolDetails';
-import { numbersOf } from '#/screens/Booking/useFamily';
 import { type Answer, readAs } from '#/services/call';
 import { scheduleFoodsService } from '#/services/diningHall';
 import { changeAnswer, question, reread, useAnswer } from '#/services/query';
@@ -12,19 +12,19 @@ import type { MyScheduleItem } from '#/services/scheduling';
 
 type Asked = { booking: MyScheduleItem; who: Person };
 
-/** Who comes to what was booked, as its kind asks for them. */
+/** Who comes to a booking. The kind's own `whoComes` asks for it. */
 export const whoComes = question('whoComes', ({ body, signal }): Promise<Answer<Person[]>> => {
   const { booking, who } = body as Asked;
   return kindOf(booking.tipo)!.whoComes!(booking, who, signal);
 });
 
-/** What else a booking and its holder's record say may change. */
+/** The answer is kept under this request, so it holds only what never changes about a booking. */
 const requestFor = ({ tipo, uo, grupoId, dataInicio }: MyScheduleItem, who: Person | null) => {
   const { credencial, cpf } = who ?? {};
   return { body: { booking: { tipo, uo, grupoId, dataInicio }, who: { credencial, cpf } } };
 };
 
-/** The people of what its holder booked. Nobody while the server has not said who. */
+/** Who comes to a booking of the holder's; nobody until the server has answered. */
 export function useWhoComes(booking: MyScheduleItem, isCredentialHolder = false) {
   const { mainUserLogged, credentialList } = useRealm();
   const { data: people = [] } = useAnswer(whoComes, requestFor(booking, mainUserLogged), {
@@ -35,9 +35,9 @@ export function useWhoComes(booking: MyScheduleItem, isCredentialHolder = false)
   );
 }
 
-const sorted = (people: Person[]) => numbersOf(people).sort().join();
+const sorted = (people: Person[]) => credentialsOf(people).sort().join();
 
-/** Has other people come to what `who` has booked. */
+/** Changes who comes to a booking that `who` has made. */
 export async function changeWhoComes(
   booking: MyScheduleItem,
   who: Person,
@@ -54,7 +54,7 @@ export async function changeWhoComes(
     look: () => readAs(whoComes(request), (now) => sorted(now) === sorted(people)),
     reread: () => reread(whoComes, poolDetails, scheduleFoodsService.dependentsInvited),
   });
-  // It shows at once, whatever becomes of the next read.
+  // The new people show at once, even if they can't be read again now.
   if (outcome.step === 'made') changeAnswer(whoComes, request, () => people);
   return outcome;
 }

@@ -1,13 +1,16 @@
 import type { Inscription, Patient, QuestionAnswer, UnitChoice } from '#/services/dental';
 
-/** What is being filled in. */
+/** What the family is filling in. It is held by `useWizard`. */
 export type Draft = { people: Patient[]; answers: QuestionAnswer[] };
 
+/** Whether somebody is enrolled. People who were cancelled stay in the inscription too. */
 export const isIn = ({ situacao }: Patient) => situacao === 'Inscrito';
 
 const codes = (units: UnitChoice[]) => units.map(({ cod_uo }) => cod_uo);
 
-/** A new inscription in a programme, or all of one that is changed: whoever is left out is out. */
+/**
+ * What is sent to enrol, and to change an inscription. A change replaces it whole: whoever is missing loses their place.
+ */
 export const inscriptionBody = (
   { people, answers }: Draft,
   { codigoPrograma, numeroInscricao }: Partial<Inscription> = {},
@@ -27,7 +30,7 @@ export const inscriptionBody = (
   questionarioRespostas: answers,
 });
 
-/** Everybody of the inscription, with what was changed about some. */
+/** What is sent to confirm that the family still wants care: everybody, with what was `changed` for some. */
 export const interestBody = ({ numeroInscricao, inscritos }: Inscription, changed: Patient[]) => ({
   numeroInscricao,
   inscritos: inscritos.map((person) => {
@@ -37,7 +40,7 @@ export const interestBody = ({ numeroInscricao, inscritos }: Inscription, change
   }),
 });
 
-/** The same for the same, in whichever order the lists are. */
+/** A person's data as one text, to compare them. Lists are sorted, as the server may send them in another order. */
 const inWords = ({ credencial, email, telefones, aceitaSms, periodos, unidades }: Patient) =>
   JSON.stringify([
     credencial,
@@ -54,13 +57,13 @@ const answersInWords = (answers: Inscription['questionarioRespostas']) =>
     .sort()
     .join();
 
-/** Whether these people are in the inscription with just these data. */
+/** Whether all these people are enrolled with exactly these data. */
 export function holds(inscription: Inscription | null | undefined, people: Patient[]) {
   const there = inscription?.inscritos.filter(isIn).map(inWords) ?? [];
   return people.every((person) => there.includes(inWords(person)));
 }
 
-/** Whether the inscription is what was filled in, and nothing else. */
+/** Whether the server's inscription is the same as the draft. */
 export const isSame = (inscription: Inscription | null | undefined, { people, answers }: Draft) =>
   holds(inscription, people) &&
   inscription?.inscritos.filter(isIn).length === people.length &&

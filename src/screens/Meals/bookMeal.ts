@@ -21,15 +21,15 @@ function finish() {
   showBookings(strings.scheduleConfirmation.success);
 }
 
-/** What the party has chosen by now. */
+/** What is being booked, as `bookOnce` wants it. */
 async function chosen() {
   const { unit, day, slot } = useMeal.getState();
   const at = `${day}T${slot && startOf(slot)}`;
   return { uo: unit?.uo ?? '', unidade: unit?.nome ?? '', at, choice: (await party()).join() };
 }
 
-/** Tells what became of a meal that may have been booked. One that is there has used up the turn. */
-async function meet(found: BookingFound, isLast = false) {
+/** Says what became of a meal that got no clear yes. If one is booked, the flow ends. `isLast`: it ends in any case. */
+async function tellMealFound(found: BookingFound, isLast = false) {
   if (found.step === 'made') return finish();
   const lead = () => useMeal.setState({ question: LEAVE, leadsToBookings: placeIsHeld() });
   await tellFound(found, 'feito', { lead, pause: '' });
@@ -37,34 +37,34 @@ async function meet(found: BookingFound, isLast = false) {
 }
 
 /**
- * Looks for a meal that may have been booked although no yes came, and tells what became of it. Gives whether there was
- * something to tell.
+ * Called when something fails or the time is up: an earlier try may have booked the meal. Looks for it and says what became
+ * of it. Returns false if there was nothing to say.
  */
 export async function settleMeal(isLast = false) {
   const found = await settle(tipo, await chosen());
-  // Whoever has left meanwhile need not know.
+  // The person has left the flow meanwhile.
   if (!found || !placeIsHeld()) return false;
-  await meet(found, isLast);
+  await tellMealFound(found, isLast);
   return true;
 }
 
-/** Something could not be done at a place in the queue: tells why, unless a meal that may be booked is the reason. */
-export async function refuse(answer: Answer, fallback?: Partial<DialogContent>) {
-  if (!(await settleMeal()) && placeIsHeld()) return tellRefusal(answer, fallback);
+/** Called when the server refuses something during their turn. Says why, or that an earlier try has booked the meal. */
+export async function tellMealRefused(answer: Answer, fallback?: Partial<DialogContent>) {
+  if (!(await settleMeal()) && placeIsHeld()) return tellWhy(answer, fallback);
 }
 
-function tellRefusal(answer: Answer, fallback?: Partial<DialogContent>) {
+function tellWhy(answer: Answer, fallback?: Partial<DialogContent>) {
   const cod = answer.kind === 'refused' ? answer.cod : undefined;
   if (cod && turnIsOver.includes(cod)) useMeal.setState({ question: cod });
   else return tell(answer, { fallback });
 }
 
-/** Books the chosen time for the party. After a refusal it gives what the person did with its dialog. */
-export async function book() {
+/** Books the meal. If that is refused, returns which button of the message the person tapped. */
+export async function bookMeal() {
   const { slot } = useMeal.getState();
   const body = { credenciais: await party(), horarioId: slot?.id };
   const send = () => scheduleFoodsService.finishScheduleFood({ body });
   const outcome = await bookOnce(tipo, await chosen(), send, true);
-  if (outcome.step !== 'refused') return meet(outcome);
-  return tellRefusal(outcome.answer, { actionButtonText: strings.messagesDialog.actionButtonContinue });
+  if (outcome.step !== 'refused') return tellMealFound(outcome);
+  return tellWhy(outcome.answer, { actionButtonText: strings.messagesDialog.actionButtonContinue });
 }

@@ -6,7 +6,7 @@ import { strings } from '#/utils/strings';
 const tooOld =
   'De acordo com o Decreto Municipal vigente na cidade por pertencer ao grupo de risco para COVID 19 as pessoas com mais de 60 anos ainda não podem acessar a unidade.';
 
-/** Why somebody can't come to a meal, as the dining halls know it. Who is unknown there can come. */
+/** Why somebody can't come to a meal, by what the server said of the family. Whoever it did not name can come. */
 export const barredFrom =
   (known: DependentAvailability[] = []) =>
   ({ credencial, nomeDoCredenciado }: Person): DialogContent | undefined => {

@@ -4,8 +4,7 @@ import { TolvText } from '#/components/tolvText';
 import type { Person } from '#/database/person';
 import { theme } from '#/utils/theme';
 
-/** The people of a booking, one below the other. */
-export function WhoComes({ people }: { people: Person[] }) {
+export function BookingPeople({ people }: { people: Person[] }) {
   return (
     <Plate feature="bookings" icon="users">
       <View style={{ gap: theme.space.s }}>

@@ -8,24 +8,24 @@ import { strings } from '#/utils/strings';
 
 type Booked = { nome: string; ehTitular: boolean };
 
-/** Who of the family already goes to a pool that day, line by line. */
+/** The pools' server says who of the family already goes that day: a line for each. */
 const whoGoes = ({ agendadosDoDia }: { agendadosDoDia?: Booked[] }) =>
   agendadosDoDia?.length
     ? `\n\n${agendadosDoDia.map(({ nome, ehTitular }) => `${nome} - ${ehTitular ? 'titular' : 'dependente'}`).join('\n')}`
     : '';
 
-/** The exams' desk and the pools ask for the code where it has no text. */
+/** Clinical exams and pools: a code that has no text is shown itself. */
 const codeOf = ({ cod, from = '' }: Answer & { kind: 'refused' }) =>
   cod && /clinico|piscina/.test(from) ? `\n\n${cod}` : '';
 
-/** The words for a check without an answer. */
+/** For a check that got no answer. */
 export const notChecked = {
   messageDescription: 'Ocorreu um erro ao tentar validar seu agendamento, Por favor, tente novamente',
   actionButtonText: 'Continuar',
 };
 
-/** Tells why something can't be booked. What can is asked for meanwhile. */
-export function refuseBooking(answer: Answer) {
+/** Says why something can't be booked, and reads the free days and times again. */
+export function tellRefused(answer: Answer) {
   reread(daysOf, timesOf);
   return tell(answer, {
     fallback:
@@ -37,8 +37,8 @@ export function refuseBooking(answer: Answer) {
   });
 }
 
-/** Tells why a time can't be had: it may be the person's own, from a booking that seemed to fail. */
-export async function refuseTime(kind: string, answer: Answer) {
+/** Called when a chosen time is refused. An earlier try that seemed to fail may have booked it: then it says that. */
+export async function tellTimeRefused(kind: string, answer: Answer) {
   const found = await settle<{ at: string }>(kind);
-  return found ? tellFound(found) : refuseBooking(answer);
+  return found ? tellFound(found) : tellRefused(answer);
 }

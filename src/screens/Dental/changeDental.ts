@@ -9,19 +9,23 @@ import type { Failure } from '#/services/query';
 type Read<T> = { data?: T; refetch: () => Promise<{ data?: T; error: Failure | null }> };
 
 type Change<T> = {
-  /** What is changed, and into what. */
+  /** What is changed, and what exactly is wanted. */
   kind: 'inscription' | `evaluation ${number}`;
   wish: unknown;
   send: () => Promise<Answer<DentalResult>>;
-  /** Those of an answer that says so. Absent: none, or one of success. */
+  /** The codes that mean yes. Absent: no code, or one that ends in "_OK" or says "SUCESSO". */
   codes?: string[];
-  /** Whether what the server says by now shows it, or the signs of it where there may have been others before. */
+  /** Whether the server has made it, by what it says now. With `adds`: a text for each booking that is there. */
   isMade: (now: T) => boolean | unknown[];
+  /** It books something new: only a booking that was not there before counts. */
   adds?: true;
 };
 
-/** Changes what was read. What is read anew tells of a change for which no yes came. */
-export const settle = <T>({ data, refetch }: Read<T>, { kind, codes, isMade, adds, ...change }: Change<T>) =>
+/** Makes a change, once. If no clear yes comes, it reads again (`refetch`) whether the change was made. */
+export const changeDental = <T>(
+  { data, refetch }: Read<T>,
+  { kind, codes, isMade, adds, ...change }: Change<T>,
+) =>
   changeOnce({
     ...change,
     kind: `dental ${kind}`,
@@ -35,14 +39,14 @@ export const settle = <T>({ data, refetch }: Read<T>, { kind, codes, isMade, add
     reread: refreshDental,
   });
 
-/** The server has one code for a dependent who changes the inscription and for people who may not take part. */
+/** The server's code does not say which of the two it is. */
 const notChangeable =
   'Só o titular pode mudar a inscrição da família, e só com pessoas que podem participar.';
 export const notBookable = 'Você nao tem permisão para agendar esta consulta';
 
 export const closed = 'As inscrições estão encerradas no momento.';
 
-/** Tells why something was not done, or that nobody knows; `notAllowed` to whoever may not do it. */
+/** Says why a change was not made, or that nobody knows yet. `notAllowed`: the words if the person may not make it. */
 export function tellUndone(outcome: Outcome<unknown>, text: string, notAllowed = notChangeable) {
   if (outcome.step === 'unknown') return tell(outcome.answer);
   if (outcome.step !== 'refused') return;
