@@ -5,5 +5,5 @@ import { sale } from './ticketOffice/sale.ts';
 
 export { seedTicketOffice } from './ticketOffice/seeds.ts';
 
-/** The first route that fits answers, so names stand before places to fill. */
+/** The first route that fits answers: fixed addresses stand before those with `{…}`. */
 export const ticketOffice: Route[] = [...sale, ...afterSale, ...events];

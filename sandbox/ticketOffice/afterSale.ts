@@ -80,7 +80,7 @@ const asPurchase = (call: Call, order: Order) => ({
   statusPedido: statusOf(order),
   tipo: 'BILHETERIA',
   dataCriacaoPedido: order.boughtAt,
-  // One for the whole order.
+  // An order names only the event of its first ticket.
   evento: eventOf(call, order.tickets[0]!),
   categoria: eventOf(call, order.tickets[0]!).categoria,
   canalAquisicao: 'APP',

@@ -1,6 +1,6 @@
 import { plans } from './plans.ts';
 
-/** Its hall has no map yet. */
+/** A unit whose hall has no map yet. */
 const withoutMap = 'Várzea Verde';
 
 /** The maps of each venue, found by the event's `local.id`. All theatres are built alike. */

@@ -27,7 +27,7 @@ import {
 const MOST_OF_SMALL_PIX = 100;
 const SMALL_PIX = { lasts: 5 * 60_000, paidAfter: 20_000 };
 const LARGE_PIX = { lasts: 90_000, paidAfter: null };
-/** No place is given away while the bank is asked about a card. */
+/** An order is held at least so long while the bank is asked about a card. */
 const AT_BANK = 60_000;
 
 function queueStatus(call: Call) {
@@ -41,7 +41,7 @@ function queueStatus(call: Call) {
   }
   const posicaoAtual = placeOf(session.queue ?? [], mine.since, call.now);
   if (posicaoAtual) return { status: 'FILA_VIRTUAL', posicaoAtual };
-  // Whoever holds the last places may still change them.
+  // The person may hold the last places, and can still change them.
   const isSoldOut = !placesLeft(call, session) && !ticketsFor(call, session).length;
   return { status: session.end ?? (isSoldOut ? 'ESGOTADO' : 'LIBERADO'), posicaoAtual };
 }
@@ -209,7 +209,7 @@ export const sale: Route[] = [
     const order = payableOrder(call);
     if (totalOf(call, order)) throw new Refusal(412, 'COD_BILHETERIA_PEDIDO_GRATUITO_ERRO');
     if (order.tickets.some((ticket) => isRepeated(call, ticket))) {
-      // This call has a place of its own for the reason.
+      // Only this call puts the code there.
       throw new Reply(412, { data: { codigoRetorno: 'COD_BILHETERIA_PEDIDO_GRATUITO_REPETIDO' } });
     }
     return buy(order, call.now.getTime());
@@ -231,7 +231,7 @@ export const sale: Route[] = [
   }),
   route('GET', 'pagamento/consultar-situacao-pix', (call) => {
     const order = myOrders(call).find(({ code }) => String(code) === call.query.get('idPedido'));
-    // Somebody pays a waiting order soon after it is looked at.
+    // In the sandbox a waiting order is paid soon after the app asks about it.
     if (order?.state === 'waiting') order.pix!.paidAt ??= call.now.getTime() + SMALL_PIX.paidAfter;
     const isRunning = order?.pix && order.pix.until > call.now.getTime();
     const isBought = order?.state === 'bought';

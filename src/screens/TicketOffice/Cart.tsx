@@ -15,7 +15,7 @@ import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
 import { useCart } from '#/screens/TicketOffice/useCart';
 import { useCover } from '#/screens/TicketOrder/useCover';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
-import { followOrder } from '#/screens/TicketPayment/orderEnd';
+import { tellIfEnded } from '#/screens/TicketPayment/orderEnd';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack, toEvents, toSummary } from '#/screens/TicketPayment/ticketsStack';
 import { TicketService } from '#/services/ticketOffice';
@@ -56,9 +56,9 @@ function Content({ order, cover }: Props) {
   const pay = async () => {
     const answer = await TicketService.doStartPayment();
     if (answer.kind !== 'accepted') {
-      return (await followOrder()) || tellWhyNot(answer, 'COD_BILHETERIA_ERRO_GENERICO');
+      return (await tellIfEnded()) || tellWhyNot(answer, 'COD_BILHETERIA_ERRO_GENERICO');
     }
-    // The ticket office wants to hear it twice.
+    // The ticket office expects this call twice.
     TicketService.doStartPayment();
     navigation.navigate('ticketPayment');
   };
@@ -66,7 +66,7 @@ function Content({ order, cover }: Props) {
     if (!(await askInWords(['ticketMessages', 'COD_BILHETERIA_VENDA_CONFIRMACAO_PEDIDO_GRATUITO']))) return;
     const refusal = await cover(confirmFreeOrder(order.codigoPedido));
     if (refusal) {
-      // This answer has a place of its own for its code.
+      // Only this answer has its code there.
       const cod = refusal.kind === 'refused' && refusal.data?.data?.codigoRetorno;
       return tellWhyNot(refusal, cod || 'COD_BILHETERIA_PEDIDO_GRATUITO_ERRO');
     }
@@ -76,7 +76,7 @@ function Content({ order, cover }: Props) {
     if (!accepted) return showWords(['ticketMessages', 'COD_BILHETERIA_CARRINHO_ACEITE_TERMO']);
     if (untyped.length) {
       if (!(await goesOnWithout(untyped)) || !(await cover(giveUntypedBack(untyped)))) return;
-      // The empty cart leads to the events.
+      // `NoOrder` goes on from an empty cart.
       if (!tickets.length) return;
     }
     return isFree ? confirm() : pay();

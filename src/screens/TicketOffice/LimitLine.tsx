@@ -10,14 +10,13 @@ type Props = {
   screen: string;
 };
 
-/** What is said about the most tickets of a session that one person may take. */
+/** How many tickets of a session one person may take. */
 export function LimitLine({ session, screen }: Props) {
   const { text } = useScreenText(screen, 'ticketScreens');
   const few = useFewTickets();
   const limit = purchaseLimit(session);
   const { quantidadeMaximaDisponivelSessao: most, quantidadeIngressosRestantes: left } = session;
   const words = text(most !== undefined && most < left ? 'texto7' : 'texto8');
-  // Where nobody tells how many there are, nothing can be said.
   if (!words || (most === undefined && left > few) || Number.isNaN(limit)) return null;
   return (
     <IconLine icon="circle-alert">

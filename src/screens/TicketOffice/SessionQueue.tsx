@@ -3,7 +3,7 @@ import { QueueNotice } from '#/components/QueueNotice';
 import { askInWords } from '#/contexts/askInWords';
 import { dismissDialogs } from '#/contexts/dialogs';
 import { useQueue } from '#/contexts/useQueue';
-import { leaveQueue, tellEnd, useChosenSession, useLetIn, valuesOf } from '#/screens/TicketOffice/queue';
+import { leaveQueue, tellQueueEnd, useChosenSession, useLetIn, valuesOf } from '#/screens/TicketOffice/queue';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { fill } from '#/store/displayForm';
@@ -22,12 +22,12 @@ export default function SessionQueue() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each step
   useEffect(() => {
-    // Whether to wait on is asked no more.
+    // Closes the question whether to leave the queue.
     if (step === 'released' || step === 'refused') dismissDialogs();
     if (step === 'released') letIn({ inPlaceOfThis: true });
     if (step !== 'refused') return;
     navigation.goBack();
-    tellEnd();
+    tellQueueEnd();
   }, [step]);
   useEffect(() => () => void leaveQueue(chosen), [chosen]);
 

@@ -1,25 +1,31 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
 import { showDialog } from '#/contexts/dialogs';
-import { pixOrder } from '#/screens/TicketOrder/pixOrder';
-import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
-import { endTicketOrder, readTicketOrder, refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
-import { cardOutcome, readPix } from '#/screens/TicketOrder/ticketPayments';
-import { goesOnBeside } from '#/screens/TicketPayment/boughtTickets';
+import { knownOrder, pixOrder } from '#/screens/TicketOrder/knownOrder';
+import { readPix } from '#/screens/TicketOrder/orderStanding';
+import {
+  endTicketOrder,
+  readTicketOrder,
+  rereadChangedOrder,
+  ticketsFor,
+} from '#/screens/TicketOrder/ticketOrder';
+import { cardOutcome } from '#/screens/TicketOrder/ticketPayments';
+import { goesOnChoosing } from '#/screens/TicketPayment/boughtTickets';
 import { type Answer, isUnanswered, readAs } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
-import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
+import { type Code, isSame, type TicketOrder } from '#/services/ticketRecords';
 
 type Change = {
   /** What is changed, and into what. */
   of: string;
   to: unknown;
-  /** Looks for the change in the order, or for the tickets that it `adds`: before, it held none of the kind. */
+  /** Whether the order shows the change. For a change that `adds`: the numbers of the tickets that it has added. */
   isMade: (order: TicketOrder | null) => boolean | unknown[];
+  /** The first tickets of a session: the order had none of it before. */
   adds?: true;
   send: () => Promise<Answer>;
 };
 
-/** That is told already. */
+/** The person has been told already: `tell` says nothing more for this one. */
 const told: Answer = { kind: 'noAnswer', reason: 'cancelled' };
 
 const earlierChoice = {
@@ -40,31 +46,28 @@ const oldPix = {
 };
 
 /**
- * Before each change: whether an order is being paid at this moment. Then no ticket is sold or given back, and the person
- * is told so. What a card has paid while nobody listened is told, too, before more is bought.
+ * Called before each change: while nobody knows whether a card has paid the order, it must stay as it is, and the person
+ * is told so. If the card has paid, they are asked whether they want to buy more.
  */
 async function isBeingPaid() {
   const byCard = await cardOutcome();
   if (typeof byCard === 'object') {
     await endTicketOrder(byCard.order.codigoPedido, { isBought: true });
-    return !(await goesOnBeside(byCard));
+    return !(await goesOnChoosing(byCard));
   }
   if (byCard) await showDialog(isPaying);
   return !!byCard;
 }
 
-/** After each change: whoever still has the order's Pix code may pay that in the bank's app. */
+/** Called after each change: it makes the order's Pix code void, and the person may still have it in the bank's app. */
 async function tellOldPix() {
   const order = await pixOrder.find();
-  if (!order || !isSame(order, purchaseClock.order()) || (await readPix(order)) !== 'expired') return;
+  if (!order || !isSame(order, knownOrder.current) || (await readPix(order)) !== 'expired') return;
   await pixOrder.keep();
   await showDialog(oldPix);
 }
 
-/**
- * Changes the tickets of the open order, unless they are being paid. Gives the answer that speaks against it, or nothing
- * once it is made.
- */
+/** Changes the tickets of the open order. Returns nothing once that is done, else the answer that says why not. */
 export async function changeOrder({ of, to, isMade, adds, send }: Change): Promise<Answer | undefined> {
   if (await isBeingPaid()) return told;
   const outcome = await changeOnce({
@@ -73,11 +76,11 @@ export async function changeOrder({ of, to, isMade, adds, send }: Change): Promi
     send,
     adds: adds && { before: [] },
     look: () => readAs(readTicketOrder(), isMade),
-    reread: refreshTicketOrder,
+    reread: rereadChangedOrder,
   });
   tellOldPix();
   if (!adds || outcome.step !== 'held') return against(outcome);
-  await refreshTicketOrder();
+  await rereadChangedOrder();
   await showDialog(earlierChoice);
   return told;
 }
@@ -91,7 +94,7 @@ export const releaseSeat = (session: Code, seat: string | undefined) =>
     send: () => TicketService.doRemoveNumberedTickets({ path: { session, seat } }),
   });
 
-/** Confirms the open order, which costs nothing. Once it is confirmed, it has details. */
+/** Confirms an open order that costs nothing. Only a confirmed order has details, so they show whether it was done. */
 export const confirmFreeOrder = async (order: Code) =>
   against(
     await changeOnce({
@@ -105,7 +108,3 @@ export const confirmFreeOrder = async (order: Code) =>
       },
     }),
   );
-
-/** The tickets that an order holds for a session. */
-export const ticketsFor = (order: TicketOrder | null | undefined, session: Code | undefined): OrderTicket[] =>
-  order?.eventoSessao.find(({ codigoSessao }) => isSame(codigoSessao, session))?.ingressos ?? [];

@@ -20,11 +20,11 @@ import { StringUtils } from '#/utils/StringUtils';
 export type ChosenSession = {
   event: TicketEvent;
   session: TicketSession;
-  /** In its queue, and later at its tickets. */
+  /** In its queue. The person keeps it while they choose tickets. */
   place: QueuePlace<TicketQueueStatus>;
 };
 
-/** The session that tickets are chosen for. The next one that is chosen takes its place. */
+/** The session that tickets are chosen for. */
 export const useChosenSession = create<ChosenSession | null>(() => null);
 
 /** How a queue can end without tickets, and the text that says so. */
@@ -46,7 +46,7 @@ function understand(answer: Answer<TicketQueueStatus>): QueueAnswer<TicketQueueS
   return { step: isUnanswered(answer) ? 'silent' : 'odd', answer };
 }
 
-/** A place before a session; `seconds` pass from one look at it to the next. */
+/** A place in a session's queue; `seconds` pass from one check to the next. */
 function placeBefore({ codSessao }: TicketSession, seconds: number) {
   const path = { session: codSessao };
   return queuePlace<TicketQueueStatus>({
@@ -57,7 +57,7 @@ function placeBefore({ codSessao }: TicketSession, seconds: number) {
   });
 }
 
-/** Chooses a session and takes a place in its queue. Gives what the server says of it. */
+/** Chooses a session and takes a place in its queue. Returns what the server says of it. */
 export async function enterQueue(event: TicketEvent, session: TicketSession, seconds: number) {
   const last = useChosenSession.getState();
   // An entry that got no answer may still hold a place.
@@ -71,7 +71,7 @@ export async function enterQueue(event: TicketEvent, session: TicketSession, sec
   return heard;
 }
 
-/** It is the person's turn: the purchase begins, where seats or tickets of the chosen session are taken. */
+/** When it is the person's turn: starts the clock, and opens the screen where seats or tickets are chosen. */
 export function useLetIn() {
   const navigation = ticketsStack.useNavigation();
   return async ({ inPlaceOfThis = false } = {}) => {
@@ -84,7 +84,7 @@ export function useLetIn() {
 
 type Known = { position?: number; heardAt?: number };
 
-/** What the texts say of a session, and of the place in its queue. */
+/** Fills the gaps in texts about a session and the place in its queue. */
 export function valuesOf(
   { event, session }: ChosenSession,
   { position = 0, heardAt = Date.now() }: Known = {},
@@ -97,13 +97,13 @@ export function valuesOf(
   };
 }
 
-/** Asks somebody who has been let in whether to give the session up. */
+/** Asks somebody who is choosing tickets whether they want to leave the session. */
 export const wantsToLeave = (chosen: ChosenSession) =>
   askInWords(['ticketScreens', 'TELA_BILHETERIA_FILA_VIRTUAL_TROCAR_SESSAO_CONFIRMACAO'], {
     values: valuesOf(chosen),
   });
 
-/** When the waiting screen is left, however that is done: gives the place back of somebody who still waits. */
+/** When the waiting screen closes, in whatever way: gives the place back if the person was still waiting. */
 export async function leaveQueue({ place }: ChosenSession) {
   if (place.store.getState().step !== 'waiting') return;
   const answer = await place.leave();
@@ -111,7 +111,7 @@ export async function leaveQueue({ place }: ChosenSession) {
 }
 
 /** The queue has ended without tickets: gives the place back, and says why. */
-export async function tellEnd() {
+export async function tellQueueEnd() {
   const chosen = useChosenSession.getState()!;
   const { cod } = chosen.place.store.getState();
   chosen.place.leave();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { rereadChangedOrder } from '#/screens/TicketOrder/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { forgetTap } from '#/utils/doubleTap';
 import type { Order } from '../../../sandbox/ticketOffice/orders.ts';
@@ -258,7 +258,7 @@ test('what an earlier purchase left is given back once for each visit, whatever 
   await tap('Ingressos');
   await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(1);
   // Each return is tried three times.
-  for (let i = 0; i < 3; i++) await refreshTicketOrder();
+  for (let i = 0; i < 3; i++) await rereadChangedOrder();
   expect(await sent(servers, 'DELETE', 'ingressos')).toBe(3);
   await page
     .getByRole('button', { name: /Canções da Serra/ })

@@ -1,7 +1,7 @@
-import { rereadTicketOrder, useCategorizedOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { rereadTicketOrder, usePayableOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
 
-/** Each ticket as it can be paid, or else as it is held. */
+/** The whole order, with prices where the payable one has them. */
 function merge(payable: TicketOrder | null, order: TicketOrder | null): TicketOrder | null {
   const typed = payable?.eventoSessao.flatMap(({ ingressos }) => ingressos) ?? [];
   const asPayable = (ticket: OrderTicket) =>
@@ -18,9 +18,9 @@ function merge(payable: TicketOrder | null, order: TicketOrder | null): TicketOr
   );
 }
 
-/** The open order as it can be paid, and with it the seats that the server leaves out there: those without a category. */
+/** The open order for the cart: what can be paid, and the seats that still need a price category. */
 export function useCart() {
-  const payable = useCategorizedOrder();
+  const payable = usePayableOrder();
   const order = useTicketOrder();
   return {
     data:

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
-import { changeCount, countOf } from '#/screens/TicketOffice/sequential';
-import { refreshTicketOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { changeCount, countOf } from '#/screens/TicketOffice/changeCount';
+import { changeOrder } from '#/screens/TicketOffice/changeOrder';
+import { rereadChangedOrder, ticketsFor, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import type { Answer } from '#/services/call';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
@@ -42,12 +42,12 @@ export function useTicketCounts(session: Code) {
         ? held.map(({ valorIngresso }) => valorIngresso)
         : taken.map(({ valor, count }) => valor * count),
     ),
-    /** Gives a promise when it is sent. */
+    /** Returns a promise if the change is sent at once. */
     change: ({ codigoCategoria, count }: Counted, next: number) => {
       if (isHeld) return changeCount(session, codigoCategoria, held, next > count ? 1 : -1);
       setChoice({ ...choice, [codigoCategoria]: next });
     },
-    /** Gives what speaks against the choice. */
+    /** Returns nothing once the choice is made, else the answer that says why not. */
     confirm: async (): Promise<Answer | undefined> => {
       const ingressosCategoria = taken.map(({ codigoCategoria, valor, count }) => ({
         codigoCategoria,
@@ -62,7 +62,7 @@ export function useTicketCounts(session: Code) {
         send: () => TicketService.doConfirmSequentialTickets({ path, body: { ingressosCategoria } }),
       });
       if (refusal) return refusal;
-      await refreshTicketOrder();
+      await rereadChangedOrder();
       setChoice({});
     },
   };

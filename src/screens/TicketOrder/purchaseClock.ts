@@ -1,19 +1,17 @@
 import { sessionClock } from '#/contexts/sessionClock';
 import { turnTime } from '#/contexts/turnTime';
 import { keyValue } from '#/platform/keyValue';
+import { knownOrder } from '#/screens/TicketOrder/knownOrder';
 import type { Code } from '#/services/ticketRecords';
 import { on } from '#/utils/events';
 import { keyStorage } from '#/utils/keyStorage';
 
+/** What is stored: when the purchase began, and how often more time was added. */
 const { timeStarted, addTimeExtraShoppingCartCount } = keyStorage;
 
-/** The order that is being bought: from when it is first seen open until it is known what became of it. */
-let order: Code | undefined;
+/** Each number is stored twice. A log-out removes the first; the one with the order's number stays, as the order does. */
+const names = (key: string) => (knownOrder.current ? [key, `${key}/${knownOrder.current}`] : [key]);
 
-/** Beside the person's own entry, one with the order's number outlasts a log-out: the server's time does too. */
-const names = (key: string) => (order ? [key, `${key}/${order}`] : [key]);
-
-/** A stored number; one that nobody can read counts as absent. */
 async function stored(key: string) {
   for (const name of names(key)) {
     const text = await keyValue.get(name);
@@ -28,32 +26,27 @@ async function add(key: string, first: number, more = 0) {
 }
 
 const clock = sessionClock();
-on('sessionEnded', () => {
-  clock.stop();
-  order = undefined;
-});
+on('sessionEnded', clock.stop);
 
-/** The time for one purchase of tickets. It is stored, and goes on while the app is closed. */
+/** The time for one purchase of tickets. It goes on while the app is closed. */
 export const purchaseClock = {
   ...clock,
-  /** The order that is being bought, if there is one. */
-  order: () => order,
-  /** When the queue lets somebody in; a purchase that is under way goes on. */
+  /** When the queue lets somebody in. A purchase that has begun already keeps its beginning. */
   begin: async () => {
     await add(timeStarted, Date.now());
     await add(addTimeExtraShoppingCartCount, 0);
   },
   /**
-   * For each answer about the open order, and without one for whoever the queue has let in: sets the clock as it was
-   * stored. An order without a beginning begins now; without a limit nothing runs.
+   * Whenever the server has said which order is open: the clock shows its time. Before the first ticket there is no
+   * order yet, and the time runs since the queue. `minutes` are the ticket office's settings.
    */
   runFor: async (open: Code | undefined, minutes: Parameters<typeof turnTime>[0]) => {
-    order = open;
+    knownOrder.current = open;
     if (open) await purchaseClock.begin();
     const begun = await stored(timeStarted);
     const given = (await stored(addTimeExtraShoppingCartCount)) ?? 0;
     const deadline = begun && turnTime(minutes, begun);
-    if (!deadline || order !== open) return;
+    if (!deadline || knownOrder.current !== open) return;
     const { endsAt, extension, extensionsLeft } = deadline;
     clock.start({
       ...deadline,
@@ -61,11 +54,12 @@ export const purchaseClock = {
       extensionsLeft: extensionsLeft - given,
     });
   },
+  /** When the person asks for more time. */
   extend: () => {
     clock.extend();
     return add(addTimeExtraShoppingCartCount, 0, 1);
   },
-  /** Tickets that can be paid until then are not given back before. */
+  /** When a Pix code is shown: the time lasts at least as long as the code can be paid. */
   lastUntil: async (endsAt: number) => {
     const deadline = clock.store.getState();
     if (!deadline || deadline.endsAt >= endsAt) return;
@@ -73,10 +67,10 @@ export const purchaseClock = {
     await add(timeStarted, Date.now(), endsAt - deadline.endsAt);
   },
   isOver: () => (clock.store.getState()?.endsAt ?? Number.POSITIVE_INFINITY) <= Date.now(),
-  /** When its last ticket was given back: the purchase goes on, and the next order has the whole time. */
+  /** When the last ticket was given back: the person goes on choosing, and the next order has the whole time. */
   forgetOrder: async () => {
     const entries = [timeStarted, addTimeExtraShoppingCartCount].flatMap(names);
-    order = undefined;
+    knownOrder.current = undefined;
     await keyValue.remove(...entries);
   },
   /** When the purchase is done, or given up. */

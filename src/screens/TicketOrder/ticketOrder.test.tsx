@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { queryClient } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { logIn, startSandbox } from '../../../test/app';
-import { readTicketOrder, refreshTicketOrder, returnTickets, useTicketOrder } from './ticketOrder';
+import { readTicketOrder, rereadChangedOrder, returnTickets, useTicketOrder } from './ticketOrder';
 
 const seen: Pick<ReturnType<typeof useTicketOrder>, 'data' | 'error'>[] = [];
 function Watch() {
@@ -28,13 +28,13 @@ test('a lost connection keeps the order, and only the server ends it', async () 
     TicketService.doAddSequentialTickets({ path: { session }, body: { codigoCategoria: 1 } });
   await choose(3011);
   await choose(3030);
-  await refreshTicketOrder();
+  await rereadChangedOrder();
   await expect.poll(() => state().data?.qtdIngressosPedido).toBe(2);
   const held = state().data;
 
   await servers.answer({ api: 'bilheteria', drop: true, times: 2 });
   expect(await returnTickets()).toBe(false);
-  await refreshTicketOrder();
+  await rereadChangedOrder();
   await expect.poll(() => state().error).toMatchObject({ reason: 'connection' });
   expect(state().data).toBe(held);
 

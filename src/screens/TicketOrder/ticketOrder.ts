@@ -1,27 +1,25 @@
+import { knownOrder } from '#/screens/TicketOrder/knownOrder';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
 import { type Answer, saysYes } from '#/services/call';
 import { forget, heldAnswer, question, reread, useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
-import { type Code, isSame, returnRequests, type TicketOrder } from '#/services/ticketRecords';
-import { on } from '#/utils/events';
+import {
+  type Code,
+  isSame,
+  type OrderTicket,
+  returnRequests,
+  type TicketOrder,
+} from '#/services/ticketRecords';
 
-/** The person has changed the order here since it was last seen open. */
-let isChanged = false;
-
-/** The order that was bought last: the server may go on listing it for a while. */
-let bought: Code | undefined;
-on('sessionEnded', () => {
-  bought = undefined;
-});
-
-/** The open order, or null where there is none. One without tickets is none, and neither is one that was bought. */
+/** The open order, or null. One without tickets does not count, nor does one that was just bought. */
 const activeOrder = question('ticketOrder', async (request): Promise<Answer<TicketOrder | null>> => {
   const answer = await TicketService.getActiveOrder(request);
   if (answer.kind === 'accepted') {
     const eventoSessao = (answer.data.eventoSessao ?? []).filter(({ ingressos }) => ingressos?.length);
+    const { bought } = knownOrder;
     const isBought = !!bought && isSame(answer.data.codigoPedido, bought);
     if (isBought || !eventoSessao.length) return { ...answer, data: null };
-    isChanged = false;
+    knownOrder.isChanged = false;
     return { ...answer, data: { ...answer.data, eventoSessao } };
   }
   const isNone =
@@ -31,53 +29,51 @@ const activeOrder = question('ticketOrder', async (request): Promise<Answer<Tick
   return isNone ? { kind: 'accepted', status: 200, data: null } : answer;
 });
 
-const plain = { query: { categorizados: false } };
-const categorized = { query: { categorizados: true } };
+/** Every ticket that is held. */
+const whole = { query: { categorizados: false } };
+/** As it is paid: without the seats whose price category nobody has chosen yet. */
+const payable = { query: { categorizados: true } };
 
-/**
- * The person's open order of tickets: `data` is undefined until it was read, null when there is none. After a
- * failure the held order stays beside the `error`: a lost connection gives no tickets back.
- */
-export const useTicketOrder = ({ enabled = true } = {}) => useAnswer(activeOrder, plain, { enabled });
+/** The person's open order: `data` is undefined until it was read, and null when there is none. */
+export const useTicketOrder = ({ enabled = true } = {}) => useAnswer(activeOrder, whole, { enabled });
 
-/** The same with the price categories, as the cart and the payment show it. */
-export const useCategorizedOrder = () => useAnswer(activeOrder, categorized);
+export const usePayableOrder = () => useAnswer(activeOrder, payable);
 
-/** The order as it was read last. */
-export const heldTicketOrder = () => heldAnswer(activeOrder, plain);
+/** The order as it was read last, without asking the server. */
+export const heldTicketOrder = () => heldAnswer(activeOrder, whole);
 
-/** How the order stands at this moment. */
-export const readTicketOrder = () => activeOrder(plain);
+/** Asks the server for the order now. */
+export const readTicketOrder = () => activeOrder(whole);
 
-/** The same with the price categories. */
-export const readPayableOrder = () => activeOrder(categorized);
+export const readPayableOrder = () => activeOrder(payable);
 
-/** Reads both views of the order again. */
+/** The tickets that an order holds for a session. */
+export const ticketsFor = (order: TicketOrder | null | undefined, session: Code | undefined): OrderTicket[] =>
+  order?.eventoSessao.find(({ codigoSessao }) => isSame(codigoSessao, session))?.ingressos ?? [];
+
+/** Every screen that shows the order reads it again. */
 export const rereadTicketOrder = () => reread(activeOrder);
 
+/** The same after the person has changed the order here. */
+export const rereadChangedOrder = () => {
+  knownOrder.isChanged = true;
+  return rereadTicketOrder();
+};
+
 /**
- * When it is known that an order has ended, wherever the person stands: its time stops, no screen shows it any more, and
- * the one that is open now is read.
+ * When it is known that an order has ended, on whatever screen the person is: its time stops, no screen shows it any
+ * more, and the order that is open now is read.
  */
 export async function endTicketOrder(order: Code | undefined, { isBought = false } = {}) {
-  if (isBought) bought = order;
-  if (isSame(order, purchaseClock.order())) await purchaseClock.stop();
+  if (isBought) knownOrder.bought = order;
+  if (isSame(order, knownOrder.current)) await purchaseClock.stop();
   const isShown = isSame(heldTicketOrder()?.codigoPedido, order);
   await (isShown ? forget(activeOrder) : rereadTicketOrder());
 }
 
-/** Reads it again after the person has changed it. */
-export const refreshTicketOrder = () => {
-  isChanged = true;
-  return rereadTicketOrder();
-};
-
-/** Whoever has given the last ticket back needs no word about an order that is gone. */
-export const isEmptiedHere = () => isChanged;
-
 const ATTEMPTS = 3;
 
-/** Gives all tickets of the open order back and leaves the queues of its sessions. Gives whether none is held any more. */
+/** Gives all tickets of the open order back and leaves the queues of its sessions. Returns whether none is left. */
 export async function returnTickets() {
   const answer = await readTicketOrder();
   if (answer.kind !== 'accepted') return false;
@@ -93,9 +89,9 @@ export async function returnTickets() {
     isDone &&= isBack;
   }
   await Promise.all(requests.map(({ session }) => TicketService.exitQueueApi({ path: { session } })));
-  await refreshTicketOrder();
+  await rereadChangedOrder();
   if (isDone) return true;
-  // A return whose answer got lost may have been done all the same: the server knows.
+  // A return that got no answer may have been done.
   const now = await readTicketOrder();
   return now.kind === 'accepted' && !now.data;
 }

@@ -2,8 +2,9 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketOrder } from '#/services/ticketRecords';
 import { logIn, type Servers, startSandbox } from '../../../test/app';
+import { standingOf } from './orderStanding';
 import { readTicketOrder } from './ticketOrder';
-import { payTicketByCard, standingOf, ticketPayments } from './ticketPayments';
+import { payTicketByCard, ticketPayments } from './ticketPayments';
 
 let servers: Servers;
 beforeEach(async () => {

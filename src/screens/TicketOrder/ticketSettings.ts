@@ -4,7 +4,7 @@ import { refresh } from '#/store/store';
 import { contentOf, inTime } from '#/store/texts';
 import { useRemoteFile } from '#/store/useRemoteFile';
 
-/** What the ticket office sets: an entry of one record of its settings. */
+/** One entry of the ticket office's settings. */
 const entryOf = (content: Parameters | undefined, record: string, id: string) =>
   content
     ?.find(({ cod }) => cod === `COD_BILHETERIA_PARAMETRIZACAO_${record}`)
@@ -15,28 +15,28 @@ const useNumber = (record: string, id: string) =>
 
 const PIX = 'FILA_TEMPO_ATUALIZACAO_PIX';
 
-/** Whether tickets can be paid by Pix: as the ticket office says now, or else last said. Without a word they can. */
+/** Whether tickets can be paid by Pix. Without a connection the last known setting counts; without any, they can. */
 export async function offersPix() {
   await inTime(refresh('ticketParameters'));
   const content = await contentOf('ticketParameters').catch(() => undefined);
   return entryOf(content, PIX, 'featureFlag')?.ativar !== false;
 }
 
-/** How payment by Pix goes: its minutes, and the seconds between two looks at it. */
+/** How many minutes a Pix code lasts, and the seconds from one check whether it is paid to the next. */
 export const usePixSettings = () => ({
   initialTime: useNumber(PIX, 'tempoAtualizacaoPix') ?? 5,
   pollingTime: Math.max(1, useNumber(PIX, 'tempoConsultaPollingPix') ?? 1),
 });
 
-/** Seconds between two looks at a session's queue. */
+/** Seconds from one check of a session's queue to the next. */
 export const useQueueInterval = () =>
   Math.max(1, useNumber('FILA_TEMPO_ATUALIZACAO', 'filaTempoAtualizacao') ?? 20);
 
-/** From so few tickets on, their number is told. */
+/** If no more tickets than this are left, the screen says how many. */
 export const useFewTickets = () =>
   useNumber('SEQUENCIAL_LIMITE_INGRESSO_DISPONIVEIS', 'sequencialLimiteIngressoRestante') ?? 0;
 
-/** The purchase clock: gives its numbers, in minutes, and is the same until they change. */
+/** Gives a function that looks up a number of the purchase clock, such as its minutes. */
 export function useBuyingTime() {
   const content = useRemoteFile('ticketTime');
   return useCallback((id: string) => entryOf(content, 'TEMPO_SESSAO', id)?.numero, [content]);

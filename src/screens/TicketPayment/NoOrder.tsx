@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Loading } from '#/components/Loading';
 import { Notice } from '#/components/Notice';
-import { followOrder } from '#/screens/TicketPayment/orderEnd';
+import { tellIfEnded } from '#/screens/TicketPayment/orderEnd';
 import { toEvents } from '#/screens/TicketPayment/ticketsStack';
 
-/** In the place of an order that is not open any more, while the person is led to what became of it. */
+/** Stands where the open order would, when there is none: finds out what became of it, and tells. */
 export function NoOrder() {
   const [isAsked, setIsAsked] = useState(false);
   useEffect(() => {
-    followOrder().then(() => setIsAsked(true));
+    tellIfEnded().then(() => setIsAsked(true));
   }, []);
   if (!isAsked) return <Loading />;
   return (

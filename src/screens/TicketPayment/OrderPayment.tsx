@@ -1,15 +1,18 @@
 import { showDialog } from '#/contexts/dialogs';
 import { PaymentMethodForm } from '#/screens/Paying/PaymentMethodForm';
 import { payTicketByCard, ticketPayments } from '#/screens/TicketOrder/ticketPayments';
-import { type TicketMethod, ticketsStack, toSummary } from '#/screens/TicketPayment/ticketsStack';
+import {
+  type TicketMethod,
+  ticketsStack,
+  toMyTickets,
+  toSummary,
+} from '#/screens/TicketPayment/ticketsStack';
 import { isSame, type TicketOrder } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
-import { showOnly } from '#/utils/navigation';
-import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 
-/** The card would be charged beside a code that can still be paid in the bank's app. */
+/** Asked before a card is charged while the order's Pix code can still be paid in the bank's app. */
 const leavesPix = async () =>
   (await showDialog({
     title: 'Atenção',
@@ -21,7 +24,7 @@ const leavesPix = async () =>
 
 type Props = {
   order: TicketOrder;
-  /** One that is alone is paid here, one of several on a screen of its own. */
+  /** A single one is paid on this screen, one of several on the next. */
   methods: TicketMethod[];
   button: string;
 };
@@ -53,7 +56,7 @@ export function OrderPayment({ order, methods, button }: Props) {
         text: fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido }),
         list: {
           title: strings.drawerMenu.myOrders,
-          onPress: () => showOnly(routesName.ordersNavigator, { showMyTickets: true }),
+          onPress: toMyTickets,
         },
       }}
     />

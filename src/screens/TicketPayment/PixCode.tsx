@@ -5,8 +5,7 @@ import { QrCode } from '#/components/QrCode';
 import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
-import type { Words } from '#/contexts/askInWords';
-import { showWords } from '#/contexts/askInWords';
+import { showWords, type Words } from '#/contexts/askInWords';
 import { dismissDialogs, showDialog } from '#/contexts/dialogs';
 import { useWayBack } from '#/contexts/keptWork';
 import { remaining, useSecondsUntil } from '#/contexts/sessionClock';
@@ -14,17 +13,16 @@ import { useRepeated } from '#/contexts/useRepeated';
 import { copyText } from '#/platform/clipboard';
 import { toast } from '#/platform/toast';
 import { Total } from '#/screens/Paying/PaymentSummary';
-import { pixOrder } from '#/screens/TicketOrder/pixOrder';
+import { pixOrder } from '#/screens/TicketOrder/knownOrder';
+import { readPix, type TicketPayment } from '#/screens/TicketOrder/orderStanding';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
 import { readTicketOrder } from '#/screens/TicketOrder/ticketOrder';
-import { readPix, type TicketPayment } from '#/screens/TicketOrder/ticketPayments';
 import { usePixSettings } from '#/screens/TicketOrder/ticketSettings';
+import { myTickets, toMyTickets } from '#/screens/TicketPayment/ticketsStack';
 import { type Code, isSame } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 import { MAX_WIDTH } from '#/utils/metrics';
-import { showOnly } from '#/utils/navigation';
-import { routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
@@ -37,20 +35,14 @@ const expiredButHeld = {
     'Não pague mais este código. Se você já pagou, os ingressos vão aparecer em "Meus pedidos". Se não, eles continuam reservados: gere outro código para pagar.',
 };
 
-/** Tells that a code is over; the tickets may still be held, as the time for the purchase is another one. */
+/** Says that the code has expired. The tickets may still be held: the purchase has a time of its own. */
 async function tellExpired(order: Code) {
   const open = await readTicketOrder();
   const isHeld = open.kind === 'accepted' && !!open.data && isSame(open.data.codigoPedido, order);
   await (isHeld && !purchaseClock.isOver() ? showDialog(expiredButHeld) : showWords(expired));
 }
 
-/** Where the order stands, paid or not. */
-const myTickets = {
-  name: routesName.ordersNavigator,
-  params: { showMyTickets: true },
-} as const;
-
-/** The text of a failed payment speaks of a refused card, and its reader would pay again. */
+/** The server's text for a failed payment speaks of a refused card: people would pay again. */
 const notAnswered = {
   title: 'Atenção',
   messageDescription:
@@ -61,11 +53,12 @@ type Props = {
   order: Code;
   tickets: number;
   total: number;
-  /** What is copied into the bank's app, and until when it can be paid. */
+  /** What is copied into the bank's app. */
   code: string;
+  /** Until then the code can be paid. */
   endsAt: number;
   onPaid: (payment: TicketPayment) => unknown;
-  /** The code can't be paid any more, and the person knows it. */
+  /** The code has expired, and the person has been told. */
   onOver: () => unknown;
 };
 
@@ -75,7 +68,7 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
   const { pollingTime } = usePixSettings();
   const seconds = useSecondsUntil(endsAt);
   const { width } = useWindowDimensions();
-  // It is paid in the bank's app, and the phone may end this one meanwhile.
+  // The phone may end this app while the bank's is open. The next start then leads to the list of purchases.
   useWayBack(myTickets);
   useEffect(() => void pixOrder.keep(order), [order]);
 
@@ -84,7 +77,7 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
     const state = await readPix(order);
     const isPaid = typeof state === 'object';
     if (!isPaid && state !== 'expired' && !(state === 'waiting' && isLate)) return state;
-    // Whoever was told to wait need not any more.
+    // Closes the one that says to wait.
     dismissDialogs();
     if (isPaid) {
       await onPaid(state);
@@ -108,17 +101,14 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
     if (!(await copyText(code))) toast('Não foi possível copiar o código.');
   };
 
-  // What became of it is told above, once the server can be asked.
+  // Shown until `look` has an answer, as without a connection.
   if (isOver) {
     return (
       <Notice
         feature="tickets"
         title="O código Pix expirou"
         text='Não pague mais com ele. Se você já pagou, veja em "Meus pedidos" se o pagamento chegou.'
-        action={{
-          title: strings.drawerMenu.myOrders,
-          onPress: () => showOnly(myTickets.name, myTickets.params),
-        }}
+        action={{ title: strings.drawerMenu.myOrders, onPress: toMyTickets }}
       />
     );
   }

@@ -4,10 +4,11 @@ import { IconButton } from '#/components/IconButton';
 import { TimeBar } from '#/components/TimeBar';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import { onForeground } from '#/platform/appState';
+import { knownOrder } from '#/screens/TicketOrder/knownOrder';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
-import { useCategorizedOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { usePayableOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { useBuyingTime } from '#/screens/TicketOrder/ticketSettings';
-import { clearAway, endPurchase, followOrder } from '#/screens/TicketPayment/orderEnd';
+import { clearEarlierPurchase, endPurchase, tellIfEnded } from '#/screens/TicketPayment/orderEnd';
 import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { isSame } from '#/services/ticketRecords';
 import { theme } from '#/utils/theme';
@@ -19,13 +20,13 @@ const texts = {
   swapped: true,
 } as const;
 
-/** As the ticket office counts. */
+/** Seconds. An order that has more left than this counts as one that can't be paid. */
 const LONGEST = 40_000;
 
 type Props = {
-  /** Where a purchase begins, what was left of an earlier one is cleared away. */
+  /** A purchase begins on this screen: what is left of an earlier one is given back. */
   begins?: boolean;
-  /** The cart itself has no way to the cart. */
+  /** The cart itself has no button that leads to the cart. */
   isCart?: boolean;
 };
 
@@ -34,19 +35,19 @@ export function PurchaseTime({ begins, isCart }: Props) {
   const navigation = ticketsStack.useNavigation();
   const inFront = useIsFocused();
   const order = useTicketOrder();
-  const cart = useCategorizedOrder();
+  const cart = usePayableOrder();
   const minutes = useBuyingTime();
   useHoldLinks(!begins);
 
-  // Whichever comes first is on the screen already.
+  // The first of the two answers is enough.
   const { data, dataUpdatedAt } = order.data === undefined ? cart : order;
-  // For each answer, as soon as it is drawn: the app may come back to the front at that very moment.
+  // Before anything else happens: if the app comes back to the front now, `tellIfEnded` must know the order.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answer's time stands for all of it
   useLayoutEffect(() => {
     if (!inFront || data === undefined) return;
     const open = data?.codigoPedido;
-    const known = purchaseClock.order();
-    if (known && !isSame(known, open)) followOrder();
+    const known = knownOrder.current;
+    if (known && !isSame(known, open)) tellIfEnded();
     else if (open || !begins) purchaseClock.runFor(open, minutes);
     else purchaseClock.stop();
   }, [inFront, dataUpdatedAt, minutes]);
@@ -55,15 +56,13 @@ export function PurchaseTime({ begins, isCart }: Props) {
     useCallback(() => {
       let isHere = true;
       const read = async () => {
-        // A question that is on its way already is enough.
         const again = { cancelRefetch: false };
         const [held, payable] = await Promise.all([order.refetch(again), cart.refetch(again)]);
-        const isLeft = held.data && !(payable.data && payable.data.tempoPedidoAtivo <= LONGEST);
-        // A failed read clears nothing away.
-        if (begins && isHere && isLeft && !held.error && !payable.error) clearAway();
+        const isLeftOver = held.data && !(payable.data && payable.data.tempoPedidoAtivo <= LONGEST);
+        if (begins && isHere && isLeftOver && !held.error && !payable.error) clearEarlierPurchase();
       };
       read();
-      const stopListening = onForeground(() => followOrder(true));
+      const stopListening = onForeground(() => tellIfEnded(true));
       return () => {
         isHere = false;
         stopListening();

@@ -11,7 +11,7 @@ import { Sum } from '#/components/Sum';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { endTicketOrder, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
-import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
+import { ticketsStack, toMyTickets } from '#/screens/TicketPayment/ticketsStack';
 import { usePaymentText } from '#/screens/TicketPayment/usePaymentText';
 import { EventCard } from '#/screens/Tickets/EventCard';
 import { withOwnTimes } from '#/screens/Tickets/ownEvents';
@@ -31,8 +31,6 @@ import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
-const { ordersNavigator, ticketsNavigator } = routesName;
-
 const OTHER = 'Há outro pedido aberto, que ainda não foi pago. Ele está em "Ingressos selecionados".';
 
 /** What was bought, and what became of its payment. */
@@ -50,7 +48,7 @@ export default function Summary() {
     { enabled: !!number },
   );
 
-  // Whoever stands at the door may have no connection: the tickets are read now.
+  // Both are read now, as there may be no connection at the door.
   const { data: purchase } = usePurchase(number);
   useMyTickets();
   useEffect(() => void endTicketOrder(number, { isBought: true }), [number]);
@@ -63,15 +61,11 @@ export default function Summary() {
       onBack={() => navigation.dispatch(StackActions.popToTop())}
       foot={
         <>
-          <TolvButton
-            look="secondary"
-            title={button('meusIngressos').trim()}
-            onPress={() => showOnly(ordersNavigator, { showMyTickets: true })}
-          />
+          <TolvButton look="secondary" title={button('meusIngressos').trim()} onPress={toMyTickets} />
           <TolvButton
             look="plain"
             title={button('listagemAtividades').trim()}
-            onPress={() => showOnly(ticketsNavigator)}
+            onPress={() => showOnly(routesName.ticketsNavigator)}
           />
         </>
       }

@@ -3,7 +3,7 @@ import { Answered } from '#/components/Answered';
 import { Loading } from '#/components/Loading';
 import { Screen } from '#/components/Screen';
 import { useOpenPayment } from '#/screens/Paying/payOnce';
-import { useCategorizedOrder } from '#/screens/TicketOrder/ticketOrder';
+import { usePayableOrder } from '#/screens/TicketOrder/ticketOrder';
 import { ticketPayments } from '#/screens/TicketOrder/ticketPayments';
 import { offersPix } from '#/screens/TicketOrder/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
@@ -13,9 +13,9 @@ import { strings } from '#/utils/strings';
 
 /** How the order is to be paid. Where there is only one way, it is paid here. */
 export default function TicketPayment() {
-  const order = useCategorizedOrder();
+  const order = usePayableOrder();
   const isOpen = useOpenPayment(ticketPayments);
-  // Asked once: a change would take a card away that is half typed.
+  // Asked once: a form that changes would lose a half-typed card.
   const [hasPix, setHasPix] = useState<boolean>();
   useEffect(() => {
     offersPix().then(setHasPix);

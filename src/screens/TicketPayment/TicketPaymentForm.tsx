@@ -8,7 +8,7 @@ import { TolvText } from '#/components/tolvText';
 import { Total } from '#/screens/Paying/PaymentSummary';
 import { paymentMethods } from '#/screens/Paying/paymentMethods';
 import { useOpenPayment } from '#/screens/Paying/payOnce';
-import { useCategorizedOrder } from '#/screens/TicketOrder/ticketOrder';
+import { usePayableOrder } from '#/screens/TicketOrder/ticketOrder';
 import { ticketPayments } from '#/screens/TicketOrder/ticketPayments';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { OrderPayment } from '#/screens/TicketPayment/OrderPayment';
@@ -28,9 +28,9 @@ const forms: Record<TicketMethod, (props: { order: TicketOrder }) => ReactNode> 
 export default function TicketPaymentForm() {
   const { paymentType } = ticketsStack.useParams('ticketPaymentForm');
   const { title } = useScreenText('TELA_BILHETERIA_PAGAMENTO_PIX', 'ticketScreens');
-  const answer = useCategorizedOrder();
+  const answer = usePayableOrder();
   const isOpen = useOpenPayment(ticketPayments);
-  // The form of the card also waits for what became of it.
+  // While nobody knows whether a card was charged, its form says so and keeps asking.
   const Form = isOpen ? ByCard : forms[paymentType];
   return (
     <Screen

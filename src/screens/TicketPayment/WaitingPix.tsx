@@ -3,7 +3,7 @@ import { Answered } from '#/components/Answered';
 import { Notice } from '#/components/Notice';
 import { Screen } from '#/components/Screen';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
-import { useCategorizedOrder } from '#/screens/TicketOrder/ticketOrder';
+import { usePayableOrder } from '#/screens/TicketOrder/ticketOrder';
 import { usePixSettings } from '#/screens/TicketOrder/ticketSettings';
 import { NoOrder } from '#/screens/TicketPayment/NoOrder';
 import { endPurchase } from '#/screens/TicketPayment/orderEnd';
@@ -21,7 +21,7 @@ const MINUTE = 60_000;
 /** Pays the open order by Pix. */
 export default function WaitingPix() {
   const navigation = ticketsStack.useNavigation();
-  const order = useCategorizedOrder();
+  const order = usePayableOrder();
   return (
     <Screen left="close" title={strings.tickets.pix} onBack={navigation.goBack} onLeft={toEvents}>
       <Answered query={order}>{(open) => (open ? <Charge order={open} /> : <NoOrder />)}</Answered>
@@ -32,7 +32,7 @@ export default function WaitingPix() {
 function Charge({ order }: { order: TicketOrder }) {
   const navigation = ticketsStack.useNavigation();
   const { initialTime } = usePixSettings();
-  // The server charges the open order; asked again, it gives the charge that still runs.
+  // Makes the Pix code of the open order. Asked again, the server gives the same one until it expires.
   const charge = useAnswer(TicketService.initPix, {}, { gcTime: 0, staleTime: Number.POSITIVE_INFINITY });
   const { title, text } = usePaymentText(charge.data?.cod);
   const { code, seconds } = pixCode(charge.data ?? {});

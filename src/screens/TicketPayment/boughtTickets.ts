@@ -1,13 +1,12 @@
 import { dismissDialogs, showDialog } from '#/contexts/dialogs';
-import type { TicketPayment } from '#/screens/TicketOrder/ticketPayments';
+import type { TicketPayment } from '#/screens/TicketOrder/orderStanding';
 import { TicketService } from '#/services/ticketOffice';
 import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 
-/** Leads to the summary of an order that was paid while nobody listened. */
+/** Opens the summary of an order that was paid without an answer reaching the app. */
 export function openSummary(payment: TicketPayment) {
-  // What was asked meanwhile is over too.
   dismissDialogs();
   openScreen(routesName.ticketsNavigator, {
     screen: 'summaryTicketPayment',
@@ -16,8 +15,8 @@ export function openSummary(payment: TicketPayment) {
   });
 }
 
-/** For whoever chooses more tickets: says which ones are bought already. Gives whether they go on with their choice. */
-export async function goesOnBeside(payment: TicketPayment) {
+/** Tells somebody who is choosing tickets which ones they have already bought. Returns whether they go on choosing. */
+export async function goesOnChoosing(payment: TicketPayment) {
   const { codigoPedido: order } = payment.order;
   const details = await TicketService.getOrderDetails({ path: { order } });
   const events = details.kind === 'accepted' ? (details.data.eventoSessao ?? []) : [];

@@ -1,25 +1,15 @@
-import type { Words } from '#/contexts/askInWords';
-import { showWords } from '#/contexts/askInWords';
+import { showWords, type Words } from '#/contexts/askInWords';
 import { showDialog } from '#/contexts/dialogs';
 import type { NamesOf } from '#/contexts/useParams';
-import { pixOrder } from '#/screens/TicketOrder/pixOrder';
+import { knownOrder, pixOrder } from '#/screens/TicketOrder/knownOrder';
+import { standingOf, type TicketPayment } from '#/screens/TicketOrder/orderStanding';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
-import {
-  endTicketOrder,
-  heldTicketOrder,
-  isEmptiedHere,
-  returnTickets,
-} from '#/screens/TicketOrder/ticketOrder';
-import {
-  cardOutcome,
-  standingOf,
-  type TicketPayment,
-  ticketPayments,
-} from '#/screens/TicketOrder/ticketPayments';
-import { goesOnBeside, openSummary } from '#/screens/TicketPayment/boughtTickets';
+import { endTicketOrder, heldTicketOrder, returnTickets } from '#/screens/TicketOrder/ticketOrder';
+import { cardOutcome, ticketPayments } from '#/screens/TicketOrder/ticketPayments';
+import { goesOnChoosing, openSummary } from '#/screens/TicketPayment/boughtTickets';
 import { type ticketsStack, toEvents } from '#/screens/TicketPayment/ticketsStack';
 import { isSame } from '#/services/ticketRecords';
-import { setVisibleGlobalLoading } from '#/utils/covered';
+import { covered } from '#/utils/covered';
 import { flowInFront, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
@@ -45,7 +35,7 @@ const notReturned = {
     'O tempo para a compra acabou, e nada foi pago. Não conseguimos devolver os ingressos agora: eles voltam para a venda sozinhos.',
 };
 
-/** The end that is being looked for, or told: one at a time. */
+/** One end is looked for and told at a time. Whoever asks meanwhile gets the same answer. */
 let telling: Promise<boolean> | undefined;
 function once(tell: () => Promise<boolean>) {
   telling ??= tell().finally(() => {
@@ -55,42 +45,40 @@ function once(tell: () => Promise<boolean>) {
 }
 
 /**
- * When the order may have ended elsewhere: it is listed no more, its payment can't begin, or the app comes back to the
- * front (`isBack`), perhaps from the bank's. Gives whether its end was told.
+ * Called when the order may have ended elsewhere: it is not listed any more, its payment can't begin, or the app comes
+ * back to the front (`isBack`), perhaps from the bank's. If it has ended, the person is told how. Returns whether.
  */
-export const followOrder = (isBack = false) =>
+export const tellIfEnded = (isBack = false) =>
   once(async () => {
-    const order = purchaseClock.order();
+    const order = knownOrder.current;
     if (!order) return false;
     const { isOpen, payment, mayBePaid } = await standingOf(order);
-    // Its summary may have been opened meanwhile.
-    if (!isSame(order, purchaseClock.order())) return false;
+    // Meanwhile another screen may have ended it, such as the summary.
+    if (!isSame(order, knownOrder.current)) return false;
     if (payment) return tellPaid(payment, isBack);
     if (isOpen !== false) return false;
-    if (!mayBePaid && isEmptiedHere()) {
+    // The person has given the last ticket back, and knows it.
+    if (!mayBePaid && knownOrder.isChanged) {
       await purchaseClock.forgetOrder();
-      if (isLeftBehind()) toEvents();
+      if (isScreenEmpty()) toEvents();
       return false;
     }
     await endTicketOrder(order);
     await showDialog(mayBePaid === false ? gone : unknown);
-    if (isLeftBehind()) showOnly(navigatorName);
+    if (isScreenEmpty()) showOnly(navigatorName);
     return true;
   });
 
 /**
- * When the time for the purchase is up: gives the tickets back and says so, unless the person has read of the end already
- * (`isRead`), and leads to where a new purchase begins.
+ * Called when the time for the purchase is up. Gives the tickets back, says so unless the person has just read it
+ * (`isRead`), and leads to the events.
  */
 export async function endPurchase(isRead = false) {
-  // On a phone that wakes up late, the order's end may be being told already: then its time has stopped.
+  // If the order's end is being told already, that stops the clock.
   await telling;
   if (!purchaseClock.isOver()) return;
   await once(async () => {
-    setVisibleGlobalLoading(true);
-    // Whatever fails below it, the cover goes.
-    const outcome = await giveUpPurchase().catch(() => 'unknown' as const);
-    setVisibleGlobalLoading(false);
+    const outcome = await covered(returnIfUnpaid()).catch(() => 'unknown' as const);
     await purchaseClock.stop();
     if (typeof outcome === 'object') return tellPaid(outcome, true);
     if (outcome === 'returned' && !isRead) await showWords(timeIsUp);
@@ -100,46 +88,50 @@ export async function endPurchase(isRead = false) {
   });
 }
 
-/** When somebody comes to where a purchase begins: gives back what an earlier one has left, unless a card may have paid it. */
-export async function clearAway() {
-  if (!(await ticketPayments.held())) await giveUpPurchase();
+/** Called where a purchase begins: gives back what is left of an earlier one, unless a card may have paid it. */
+export async function clearEarlierPurchase() {
+  if (!(await ticketPayments.held())) await returnIfUnpaid();
   await purchaseClock.stop();
 }
 
-/** Gives the tickets back, unless they are paid or may still be. `held`: nobody has paid them, and they are not back. */
-async function giveUpPurchase(): Promise<TicketPayment | 'returned' | 'held' | 'unknown'> {
+/**
+ * Gives the tickets of the order back, unless they are paid or may still be. Returns the payment, or `returned`, or
+ * `held`: nobody has paid them, but they could not be given back. `unknown`: they may be paid.
+ */
+async function returnIfUnpaid(): Promise<TicketPayment | 'returned' | 'held' | 'unknown'> {
   const byCard = await cardOutcome();
   if (byCard) return byCard;
-  const order = purchaseClock.order();
+  const order = knownOrder.current;
   const { payment, mayBePaid } = await standingOf(order);
   if (payment) return payment;
   if (mayBePaid === false && (await returnTickets())) return 'returned';
+  // If the server can't say, only an order whose Pix code was shown may be paid.
   return (mayBePaid ?? isSame(await pixOrder.find(), order)) ? 'unknown' : 'held';
 }
 
 /**
- * When an order turns out to be paid: leads to it. Whoever is choosing other tickets has paid on purpose and goes on;
- * they read of it where that `needsWord`, or they have taken more meanwhile.
+ * Called when an order turns out to be paid. Opens its summary; but somebody who is choosing other tickets stays there,
+ * and is told in a dialog if they may not know of the payment (`needsWord`) or hold new tickets already.
  */
 async function tellPaid(payment: TicketPayment, needsWord: boolean) {
   await endTicketOrder(payment.order.codigoPedido, { isBought: true });
-  if (isLeftBehind()) {
+  if (isScreenEmpty()) {
     openSummary(payment);
     return true;
   }
-  return (needsWord || !!heldTicketOrder()) && !(await goesOnBeside(payment));
+  return (needsWord || !!heldTicketOrder()) && !(await goesOnChoosing(payment));
 }
 
-/** The screens of an open order. Whoever stands elsewhere may be choosing other tickets. */
-const ownScreens: NamesOf<typeof ticketsStack>[] = [
+/** These show the open order. On any other screen the person may be choosing new tickets. */
+const orderScreens: NamesOf<typeof ticketsStack>[] = [
   'selectedTickets',
   'ticketPayment',
   'ticketPaymentForm',
   'waitingPix',
 ];
 
-/** After the end of an order: whether its screen is still in front, and has no other one to show. */
-function isLeftBehind() {
+/** After an order has ended: whether the screen in front showed it, and has no new order to show. */
+function isScreenEmpty() {
   const screen = flowInFront()?.params.state.routes.at(-1)?.name;
-  return !heldTicketOrder() && ownScreens.some((own) => own === screen);
+  return !heldTicketOrder() && orderScreens.some((own) => own === screen);
 }

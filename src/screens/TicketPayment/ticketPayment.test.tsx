@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { keyValue } from '#/platform/keyValue';
-import { changeCount } from '#/screens/TicketOffice/sequential';
+import { changeCount } from '#/screens/TicketOffice/changeCount';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
 import { endSession } from '#/services/endSession';
 import { TicketService } from '#/services/ticketOffice';

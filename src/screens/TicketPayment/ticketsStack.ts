@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { stackOf } from '#/contexts/useParams';
-import type { TicketPayment } from '#/screens/TicketOrder/ticketPayments';
+import type { TicketPayment } from '#/screens/TicketOrder/orderStanding';
 import type { Code } from '#/services/ticketRecords';
-import { openScreen } from '#/utils/navigation';
+import { openScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 export type TicketMethod = 'PIX' | 'CREDITO';
@@ -30,6 +30,10 @@ export const ticketsStack = stackOf<{
 /** The summary takes the place of what was paid in: back never leads to a paid order. */
 export const toSummary = (payment: TicketPayment, total?: number) =>
   StackActions.replace('summaryTicketPayment', { ...payment, total });
+
+/** The tickets in "Meus pedidos", where an order stands whether it is paid or not. */
+export const myTickets = { name: routesName.ordersNavigator, params: { showMyTickets: true } } as const;
+export const toMyTickets = () => showOnly(myTickets.name, myTickets.params);
 
 /** Leads back to the events, as they were left. */
 export const toEvents = () => openScreen(routesName.ticketsNavigator, { screen: 'tickets', pop: true });

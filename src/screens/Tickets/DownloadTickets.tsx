@@ -7,7 +7,7 @@ import { fetchTickets } from '#/screens/Tickets/fetchTickets';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import type { Purchase } from '#/screens/Tickets/purchases';
-import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
+import { SessionHead } from '#/screens/Tickets/SessionHead';
 import { AllTickets, TicketPicker } from '#/screens/Tickets/TicketPicker';
 import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';

@@ -7,7 +7,7 @@ import { TolvText } from '#/components/tolvText';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import type { Purchase } from '#/screens/Tickets/purchases';
-import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
+import { SessionHead } from '#/screens/Tickets/SessionHead';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
@@ -75,7 +75,7 @@ function Receipt({ purchase, detail }: { purchase: Purchase; detail: TicketPurch
       </TolvText>
       {itensPedido.map(({ codigoSessao, ingressos = [] }, i) => (
         <View key={i}>
-          {/* They come in the order in which they were asked for. */}
+          {/* A session without a number is known by its place: they come as they were asked for. */}
           <SessionHead session={sessionOf(codigoSessao) ?? purchase.itensPedido[i] ?? {}} />
           <Rows>
             {ingressos.map(({ categoriaPreco, categoriaDescricao, valor }, j) => (

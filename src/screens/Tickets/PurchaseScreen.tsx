@@ -14,7 +14,7 @@ type Props = {
   children: (purchase: Purchase) => ReactNode;
 };
 
-/** A screen that speaks of one purchase, over the list of all. */
+/** The frame of each screen about one purchase. */
 export function PurchaseScreen({ order, foot, children, ...screen }: Props) {
   const purchase = usePurchase(order);
   return (

@@ -13,8 +13,8 @@ import { useCover } from '#/screens/TicketOrder/useCover';
 import { PurchaseScreen } from '#/screens/Tickets/PurchaseScreen';
 import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import { type Purchase, purchaseList } from '#/screens/Tickets/purchases';
-import { SessionHead } from '#/screens/Tickets/QrCodeComponentView';
 import { lastDayOf, outcomeInWords, refundTickets } from '#/screens/Tickets/returns';
+import { SessionHead } from '#/screens/Tickets/SessionHead';
 import { sessionTime } from '#/screens/Tickets/sessionTime';
 import { AllTickets, TicketPicker, validCodes } from '#/screens/Tickets/TicketPicker';
 import { tellNoneChosen } from '#/screens/Tickets/tellNoneChosen';
@@ -55,7 +55,7 @@ export default function ReturnTickets() {
     const expired = outcomes
       .map(({ outcome }) => outcome)
       .find((one) => typeof one === 'object' && isExpired(one));
-    // Nothing was done, and what is ticked stays for whoever logs in again.
+    // Nothing was done. What is ticked stays, and can be sent after a new log-in.
     if (typeof expired === 'object') return tell(expired);
     for (const { session, outcome } of outcomes) {
       const messageTitle = outcomes.length > 1 ? sessionTime(session.dataHora) : undefined;
@@ -100,7 +100,7 @@ export default function ReturnTickets() {
   );
 }
 
-/** Until when, and how the money comes back; one of the two is open at a time. */
+/** Until when tickets can be given back, and how the money is returned; one text is open at a time. */
 function Rules() {
   const { text } = useScreenText(TEXT, 'ticketScreens');
   const [open, setOpen] = useState<string>();

@@ -5,7 +5,7 @@ import { purchaseList, purchasesQuery } from '#/screens/Tickets/purchases';
 import { TicketOrderCard } from '#/screens/Tickets/TicketOrderCard';
 import { useScreenText } from '#/store/texts';
 
-/** Everything that the person has bought at the ticket office, and what still waits for its money. */
+/** The tickets in "Meus pedidos". */
 export function TicketOrderList() {
   const { text } = useScreenText('COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO', 'ticketMessages');
   return (

@@ -8,7 +8,7 @@ import { theme } from '#/utils/theme';
 
 type Props = {
   tickets: PurchasedTicket[];
-  /** Their codes. */
+  /** The codes of the ticked ones. */
   chosen: string[];
   onChange: (chosen: string[]) => void;
 };
@@ -24,7 +24,7 @@ const states: Partial<Record<PurchasedTicket['status'], string>> = {
   CANCELADO: 'Devolvido',
 };
 
-/** The box that stands for all of them. */
+/** Ticks all of them at once. */
 export function AllTickets({ label, tickets, chosen, onChange }: Props & { label: string }) {
   const codes = validCodes(tickets);
   const others = chosen.filter((code) => !codes.includes(code));
@@ -80,7 +80,7 @@ export function TicketPicker({ tickets, chosen, onChange }: Props) {
   );
 }
 
-/** Below the label of a box. */
+/** Puts text without a box in line with the labels of the boxes. */
 const INDENT = 40;
 
 const styles = StyleSheet.create({

@@ -5,7 +5,8 @@ import type { IconName } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
 import { Notice } from '#/components/Notice';
 import { PageDots } from '#/components/PageDots';
-import { QRCodeView, SessionHead } from '#/screens/Tickets/QrCodeComponentView';
+import { QRCodeView } from '#/screens/Tickets/QRCodeView';
+import { SessionHead } from '#/screens/Tickets/SessionHead';
 import { type TodayTicket, useMyTickets } from '#/screens/Tickets/useMyTickets';
 import { theme } from '#/utils/theme';
 

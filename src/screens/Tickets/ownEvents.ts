@@ -5,7 +5,7 @@ import { inTime } from '#/store/texts';
 
 type BoughtEvent = TicketOrderDetail['eventoSessao'][number];
 
-/** "2026-12-24T20:00", whatever follows. */
+/** How many letters "2026-12-24T20:00" has, and its day. */
 const MINUTE = 16;
 const DAY = 10;
 
@@ -14,7 +14,7 @@ const isAt = (time = '', { dataEvento: date }: BoughtEvent) =>
     ? date.slice(0, MINUTE) === time.slice(0, MINUTE)
     : date?.menorData?.slice(0, DAY) <= time && time.slice(0, DAY) <= date.maiorData?.slice(0, DAY);
 
-/** The event of each session, among those in the details of their order: the two have only the time in common. */
+/** Finds each session's event in the details of the order. They share no number, only the time. */
 function eventsOf(sessions: PurchasedSession[], events: BoughtEvent[] = []) {
   const left = [...events];
   return sessions.map(({ dataHora }) => {
@@ -23,7 +23,7 @@ function eventsOf(sessions: PurchasedSession[], events: BoughtEvent[] = []) {
   });
 }
 
-/** The events of an order, each at the time of its session: their details may only tell its first and last day. */
+/** Gives each event of an order the time of its session: the details may only have its first and last day. */
 export function withOwnTimes(events: BoughtEvent[] = [], sessions: PurchasedSession[] = []) {
   const own = eventsOf(sessions, events);
   return events.map((event) => ({
@@ -32,7 +32,7 @@ export function withOwnTimes(events: BoughtEvent[] = [], sessions: PurchasedSess
   }));
 }
 
-/** A purchase names one event, that of its first session. Its details know those of the others. */
+/** The list of purchases has only the event of the first session. Those of the others are in the order's details. */
 export async function withOwnEvents<Order extends TicketPurchase>(order: Order): Promise<Order> {
   const { codigoPedido, itensPedido, evento } = order;
   const path = { order: codigoPedido };

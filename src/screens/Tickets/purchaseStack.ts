@@ -1,5 +1,5 @@
 import { stackOf } from '#/contexts/useParams';
-import type { TicketPayment } from '#/screens/TicketOrder/ticketPayments';
+import type { TicketPayment } from '#/screens/TicketOrder/orderStanding';
 import type { Code } from '#/services/ticketRecords';
 
 /** What can be done with a purchase; all of these screens speak of the same one. */

@@ -1,7 +1,7 @@
 import { useStore } from 'zustand';
 import { type ListQuery, listQuery } from '#/contexts/listQuery';
 import { withOwnEvents } from '#/screens/Tickets/ownEvents';
-import { readPage } from '#/screens/Tickets/readOrders';
+import { readPage } from '#/screens/Tickets/readPurchases';
 import { listing, usePages } from '#/services/pages';
 import { type Code, hasNext, isSame, type TicketPurchase } from '#/services/ticketRecords';
 import { dateUtils } from '#/utils/dateUtils';
@@ -12,7 +12,7 @@ export const purchasesQuery = listQuery();
 /** `readAt` is when the server said how things stand, such as the seconds that are left for a Pix. */
 export type Purchase = TicketPurchase & { readAt: number };
 
-/** What somebody has bought at the ticket office, and what still waits for its money. */
+/** What the person has bought, and what still waits for its payment. */
 export const purchaseList = listing(
   'purchases',
   async ({ search, period }: ListQuery, page = 0, signal) => {
@@ -37,7 +37,7 @@ export const purchaseList = listing(
   true,
 );
 
-/** One of the purchases that the list has brought, for the screens over it; null once it is not there any more. */
+/** One purchase out of that list; null if it is not in it. */
 export function usePurchase(code: Code | undefined) {
   const pages = usePages(purchaseList, useStore(purchasesQuery), true);
   const all = pages.data?.flatMap(({ items }) => items);

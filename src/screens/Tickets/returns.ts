@@ -1,5 +1,5 @@
 import { against, changeOnce } from '#/contexts/changeOnce';
-import { readOrders } from '#/screens/Tickets/readOrders';
+import { readPurchases } from '#/screens/Tickets/readPurchases';
 import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { type Answer, readAs } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
@@ -24,7 +24,7 @@ export const isLate = (session: Session, now = new Date()) =>
 /** What became of a return. */
 export type Returned = 'done' | 'late' | Answer;
 
-/** Gives tickets of one session back. Their own state says whether that was done. */
+/** Gives tickets of one session back. If the answer leaves that open, the state of the tickets tells whether it was done. */
 export async function refundTickets(order: Code, session: Session, codes: string[]): Promise<Returned> {
   if (isLate(session)) return 'late';
   const outcome = await changeOnce({
@@ -36,7 +36,7 @@ export async function refundTickets(order: Code, session: Session, codes: string
         query: { CODE_INGRESSO: codes.join(';') },
       }),
     look: () =>
-      readAs(readOrders({}), (orders) => {
+      readAs(readPurchases({}), (orders) => {
         const returned = orders
           .filter(({ codigoPedido }) => isSame(codigoPedido, order))
           .flatMap(ticketsOf)
@@ -65,7 +65,7 @@ const whenUnknown = {
     'Ainda não sabemos se os ingressos foram devolvidos. Quando a conexão voltar, veja a situação deles em "Meus pedidos".',
 };
 
-/** What is said about it. */
+/** The dialog that tells the person. */
 export const outcomeInWords = (outcome: Returned): Promise<DialogContent> =>
   typeof outcome === 'string'
     ? explainCode(texts[outcome])

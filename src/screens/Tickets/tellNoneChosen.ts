@@ -6,7 +6,7 @@ import { ticketsOf } from '#/screens/Tickets/ticketsOf';
 
 const say = (cod: string) => showWords(['ticketMessages', `COD_BILHETERIA_${cod}`]);
 
-/** Tells somebody who has ticked no ticket of a purchase to do so, `missing`, or why there is none to tick. */
+/** If no ticket is ticked: asks for one, with the text `missing`, or says why there is none to tick. */
 export function tellNoneChosen(purchase: Purchase, chosen: string[], missing: string) {
   const tickets = ticketsOf(purchase).map(({ ticket }) => ticket);
   if (tickets.every(({ status }) => status === 'CANCELADO'))

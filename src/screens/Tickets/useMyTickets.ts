@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { withOwnEvents } from '#/screens/Tickets/ownEvents';
-import { readOrders } from '#/screens/Tickets/readOrders';
+import { readPurchases } from '#/screens/Tickets/readPurchases';
 import { type TicketOfOrder, ticketsOf } from '#/screens/Tickets/ticketsOf';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
@@ -9,10 +9,10 @@ import { formatDateSendApi } from '#/utils/dateUtils';
 
 export type TodayTicket = TicketOfOrder & { order: TicketPurchase };
 
-/** The tickets for the sessions of a day, `query.day`, as the server wrote their dates. */
+/** The tickets for the sessions of one day, `query.day`. */
 const ticketsOfDay = question('ticketsOfDay', async ({ query, signal }): Promise<Answer<TodayTicket[]>> => {
   const day = String(query?.day);
-  const orders = await readOrders({ query: { dataFim: day.replaceAll('-', '') }, signal });
+  const orders = await readPurchases({ query: { dataFim: day.replaceAll('-', '') }, signal });
   if (orders.kind !== 'accepted') return orders;
   const isToday = ({ dataHora }: PurchasedSession) => dataHora?.startsWith(day);
   const found = orders.data.filter(({ itensPedido }) => itensPedido.some(isToday));
@@ -34,7 +34,7 @@ function useToday() {
   return today;
 }
 
-/** Today's tickets, asked for while somebody looks at them. At a door without a connection the held ones show. */
+/** Today's tickets. Without a connection, as at a door, those that were read before show. */
 export function useMyTickets() {
   const today = useToday();
   return useAnswer(ticketsOfDay, { query: { day: today } });

@@ -30,7 +30,7 @@ export function usePixTime(order: Purchase) {
       button: button('acessarCodigoPix'),
     };
   }
-  // One that had ended when the order was read ended as long after the purchase as a code lasts.
+  // 0: the code had expired before the order was read. It had lasted for the usual minutes since the purchase.
   const bought = readDate(dataCriacaoPedido)?.getTime() ?? endsAt;
   const end = Number(tempoExpiracaoPix) === 0 ? bought + initialTime * MINUTE : endsAt;
   const time = dateUtils.getDate(end, "dd/MM/yyyy 'às' HH:mm");

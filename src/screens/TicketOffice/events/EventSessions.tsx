@@ -9,11 +9,10 @@ import { TolvText } from '#/components/tolvText';
 import { showDialog } from '#/contexts/dialogs';
 import { tell } from '#/contexts/tell';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
-import { ticketsFor } from '#/screens/TicketOffice/changeOrder';
 import { type EventSale, eventSale } from '#/screens/TicketOffice/events/eventSale';
 import { SessionButton } from '#/screens/TicketOffice/events/SessionButton';
-import { enterQueue, tellEnd, useLetIn } from '#/screens/TicketOffice/queue';
-import { useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { enterQueue, tellQueueEnd, useLetIn } from '#/screens/TicketOffice/queue';
+import { ticketsFor, useTicketOrder } from '#/screens/TicketOrder/ticketOrder';
 import { useQueueInterval } from '#/screens/TicketOrder/ticketSettings';
 import { useCover } from '#/screens/TicketOrder/useCover';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
@@ -38,7 +37,7 @@ export default function EventSessions() {
   useReadOnFocus(sale);
 
   const choose = async (chosen: TicketEvent, session: TicketSession) => {
-    // Those that the person holds are not on sale any more, but they are there to be taken.
+    // The server leaves out the tickets that the person holds already, but they count as available to them.
     const left = session.quantidadeIngressosRestantes + ticketsFor(order.data, session.codSessao).length;
     const places = { ...session, quantidadeIngressosRestantes: left };
     const heard = await cover(enterQueue(chosen, places, seconds));
@@ -46,7 +45,7 @@ export default function EventSessions() {
     if (heard?.step === 'waiting') return navigation.navigate('sessionQueue');
     if (heard?.step !== 'refused')
       return heard && tell(heard.answer, { fallback: await explainCode('COD_BILHETERIA_ERRO_FILA_VIRTUAL') });
-    await tellEnd();
+    await tellQueueEnd();
     sale.refetch();
   };
   return (

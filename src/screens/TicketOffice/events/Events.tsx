@@ -18,7 +18,7 @@ import { strings } from '#/utils/strings';
 
 const ALL = '';
 
-/** Nobody waits for the categories, so nobody would ask for them again. */
+/** The events show without the categories, so there is no button to try again: it happens by itself. */
 const again = {
   refetchInterval: ({ state }: { state: { status: string } }) => state.status === 'error' && 10_000,
 };

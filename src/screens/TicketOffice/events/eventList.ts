@@ -38,8 +38,8 @@ async function readPart(
 }
 
 /**
- * The events with tickets; what is sold out comes behind the last of them, for those who want to see it. Where there
- * are none, it comes at once, and does not count.
+ * First the events with tickets; behind the last of them the person can ask for the sold-out ones. If there are none with
+ * tickets, the sold-out ones come at once, and the screen counts 0 events.
  */
 export const eventList = listing('events', async (query: ListQuery, part: Part | undefined, signal) => {
   if (part) return readPart(query, part, signal);

@@ -3,20 +3,17 @@ import { toast } from '#/platform/toast';
 import { TicketService } from '#/services/ticketOffice';
 import type { Code } from '#/services/ticketRecords';
 
-/** The person's favourite units; nothing when nobody can say. */
+/** The person's favourite units; undefined if the server did not say. */
 export async function readFavourites() {
   const answer = await TicketService.getListFavoriteUnit();
   return answer.kind === 'accepted' ? answer.data.map(({ id }) => id) : undefined;
 }
 
-/** What was ticked and what was unticked, and is not saved yet. */
+/** Units that were ticked (true) or unticked (false), and are not saved yet. */
 const changes = new Map<string, boolean>();
 let saving = false;
 
-/**
- * Saves what has changed about the favourites, one after the other; what is wanted last, wins. Those that did not show,
- * because nobody could say them, stay.
- */
+/** Saves what was ticked and unticked since `before`, one unit after the other. All other favourites stay. */
 export async function saveFavourites(units: Code[], before: Code[]) {
   for (const unit of before) if (!isChosen(units, unit)) changes.set(String(unit), false);
   for (const unit of units) if (!isChosen(before, unit)) changes.set(String(unit), true);

@@ -29,7 +29,7 @@ export function useBeginning() {
       current = false;
     };
   }, [filter]);
-  // It lies below the other screens: whoever leaves it has left them all.
+  // The list of events lies below all other screens of the flow, so it closes last.
   useEffect(() => () => eventsQuery.setState(everything, true), []);
   return isReady;
 }

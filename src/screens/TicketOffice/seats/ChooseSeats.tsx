@@ -47,7 +47,7 @@ export default function ChooseSeats() {
 
   const openList = () => {
     setIsList(true);
-    // On a small phone they would push it out of sight.
+    // On a small phone the legends would push the list out of sight.
     setHasLegends(false);
   };
 

@@ -4,7 +4,7 @@ import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
-/** The colours in which the map is painted, too. */
+/** The map uses them too. */
 export const seatColors = { free: colors.sushiGreen, taken: colors.placeholder, held: colors.spicyMixBrown };
 
 const { ink, white } = theme.colors;

@@ -10,7 +10,7 @@ import { useScreenText } from '#/store/texts';
 import { keyStorage } from '#/utils/keyStorage';
 import { theme } from '#/utils/theme';
 
-/** How the map is used, each time that one opens, until somebody has seen enough of it. */
+/** Explains the map each time it opens, until the person asks not to see this again. */
 export function MapGuide() {
   const { title, text, button } = useScreenText(
     'COD_BILHETERIA_ASSENTO_NUMERADO_ORIENTACOES_MAPA',

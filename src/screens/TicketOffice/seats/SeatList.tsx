@@ -14,7 +14,7 @@ type Props = {
   onRemove: (id: string) => unknown;
 };
 
-/** The seats that somebody holds, each with what it is to cost. */
+/** The seats that the person holds; each needs a price category. */
 export function SeatList({ seats, prices, onChoose, onRemove }: Props) {
   const options = prices.map(({ codigoCategoria, nomeCategoria, valor }) => ({
     value: String(codigoCategoria),

@@ -7,7 +7,7 @@ import { ticketsStack } from '#/screens/TicketPayment/ticketsStack';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
 import { useAnswer } from '#/services/query';
 
-/** What the seats of a session cost, over their map. */
+/** What the seats of a session cost. */
 export default function TicketPrices() {
   const navigation = ticketsStack.useNavigation();
   const { event, session } = useChosenSession()!;

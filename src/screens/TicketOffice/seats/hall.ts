@@ -10,7 +10,7 @@ type Hall = {
   drawing?: string;
 };
 
-/** Names the drawings of every venue. */
+/** The addresses of all venues' drawings. */
 const seatMapIndex = operation<SeatMapIndex>('static', 'GET lusquena/static/bilheteria/mapas.json', {
   record: true,
 });
@@ -38,7 +38,7 @@ async function readDrawing(venue: unknown, signal?: AbortSignal): Promise<Answer
   }
 }
 
-/** What stays the same while seats are chosen: the drawing of `path.venue`, and what `path.session` costs there. */
+/** The drawing of a venue (`path.venue`), and the prices of a session (`path.session`). */
 export const hallOf = question('hall', async ({ path, signal }): Promise<Answer<Hall>> => {
   const [prices, drawing] = await Promise.all([
     TicketService.getTicketCategoryValue({ path, signal }),

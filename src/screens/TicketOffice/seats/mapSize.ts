@@ -8,7 +8,7 @@ const widths: Record<string, number> = {
   '63000000000006330': 1.35,
 };
 
-/** Into how many parts the screen's height is cut; the map takes one, or more where there is room. */
+/** The screen's height divided by this is the map's least height. */
 const parts: Record<string, number> = {
   '63000000000006320': 1.7,
   '63000000000006330': 1.6,
@@ -20,7 +20,7 @@ const parts: Record<string, number> = {
 
 type Size = { width: number; height: number };
 
-/** How wide a venue's drawing is, and how high the window on it at least. */
+/** The width of a venue's drawing, and the least height of the map. */
 export function mapSize(venue: Code | undefined, unit: Code | undefined, { width, height }: Size): Size {
   const id = String(venue);
   const usual = isSame(unit, 63) ? 2.35 : 0.88;

@@ -1,16 +1,16 @@
 import type { Code, OrderTicket, TicketPriceCategory, TicketSeat } from '#/services/ticketRecords';
 
-/** A seat that the person holds. The server knows its price category once it is in the cart. */
+/** A seat that the person holds. Once it has a price category on the server, it is in the cart. */
 export type HeldSeat = TicketSeat & {
-  /** The category that was chosen here, and not sent yet. */
+  /** The price category that was chosen here, and not sent yet. */
   chosen?: Code;
 };
 
 export type Seats = {
-  /** The ids, on the map, of those that anybody may take. */
+  /** Their ids on the map. */
   free: string[];
   held: HeldSeat[];
-  /** Counts what was taken and given back: what was asked before the last time is out of date. */
+  /** How often the person has changed something. An answer that was asked for before the last change is out of date. */
   changes: number;
 };
 
@@ -28,7 +28,7 @@ const seatOf = (
   codigoCategoria: Code,
 ): HeldSeat => ({ codigoCadeira, codigoCadeiraSvg, codigoIngresso, codigoCategoria });
 
-/** The seats of a session as one person sees them. Map, list, total and what leaving gives back are read from it. */
+/** The seats of a session. Map, list and total show what this returns. */
 export function seatsReducer(seats: Seats, event: Event): Seats {
   const { free, held } = seats;
   const changes = seats.changes + 1;
@@ -62,14 +62,14 @@ export function seatsReducer(seats: Seats, event: Event): Seats {
   }
 }
 
-/** 0 or nothing at all: not chosen yet. A seat whose category the server knows is in the cart. */
+/** The server's category of a seat is 0 or absent until one was sent. */
 export const hasCategory = ({ codigoCategoria }: Pick<TicketSeat, 'codigoCategoria'>) =>
   !!Number(codigoCategoria);
 
 export const categoryOf = (seat: HeldSeat) =>
   seat.chosen ?? (hasCategory(seat) ? seat.codigoCategoria : undefined);
 
-/** As the server takes it. */
+/** A seat as it is sent, with the category that was chosen. */
 export const categorized = ({ chosen, ...seat }: HeldSeat): TicketSeat => ({
   ...seat,
   codigoCategoria: chosen ?? seat.codigoCategoria,
@@ -82,7 +82,7 @@ export const totalOf = ({ held }: Seats, prices: TicketPriceCategory[]) =>
     return sum + (prices.find(({ codigoCategoria }) => String(codigoCategoria) === category)?.valor ?? 0);
   }, 0);
 
-/** What somebody who leaves gives back: the seats that are not in the cart, and the place in the queue unless all are. */
+/** What is given back when the person leaves: seats that are not in the cart, and the place in the queue unless all are. */
 export function leftBehind({ held }: Seats) {
   const seats = held.filter((seat) => !hasCategory(seat)).map(({ codigoCadeiraSvg }) => codigoCadeiraSvg);
   return { seats, queue: !held.length || seats.length > 0 };

@@ -1,23 +1,23 @@
 import { useReducer, useState } from 'react';
 import { useRepeated } from '#/contexts/useRepeated';
 import { toast } from '#/platform/toast';
-import { changeOrder, releaseSeat, ticketsFor } from '#/screens/TicketOffice/changeOrder';
+import { changeOrder, releaseSeat } from '#/screens/TicketOffice/changeOrder';
 import { categorized, leftBehind, noSeats, seatsReducer } from '#/screens/TicketOffice/seats/seats';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
-import { readTicketOrder, refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { readTicketOrder, rereadChangedOrder, ticketsFor } from '#/screens/TicketOrder/ticketOrder';
 import type { Answer } from '#/services/call';
 import type { Failure } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket, type TicketOrder } from '#/services/ticketRecords';
 
-/** Seconds from one look at the free seats to the next. */
+/** Seconds from one check of the free seats to the next. */
 const INTERVAL = 10;
 
-/** Nobody waits for it: the screen is free again while it is read. */
+/** Not awaited by its callers: the screen is free while the person reads. */
 const explainTo = (refusal: Answer, cod: string) =>
   tellWhyNot(refusal, `COD_BILHETERIA_ERRO_NUMERADA_${cod}`);
 
-/** A session's seats, as they stand while the screen is in front, and what can be done with them. */
+/** A session's seats, read again and again while the screen is in front, and what can be done with them. */
 export function useSeats(session: Code) {
   const [seats, dispatch] = useReducer(seatsReducer, noSeats);
   const [error, setError] = useState<Failure | null>(null);
@@ -57,7 +57,7 @@ export function useSeats(session: Code) {
       },
     });
     if (ticket) dispatch({ type: 'taken', ticket });
-    refreshTicketOrder();
+    rereadChangedOrder();
     if (refusal) explainTo(refusal, 'SELECIONAR_ASSENTO');
   };
   const release = async (id: string) => {
@@ -67,13 +67,13 @@ export function useSeats(session: Code) {
   };
   const giveBack = async (id: string) => {
     const refusal = await release(id);
-    refreshTicketOrder();
+    rereadChangedOrder();
     if (refusal) explainTo(refusal, 'DEVOLVER_ASSENTO');
   };
 
   const isRead = seats !== noSeats;
   return {
-    /** For `Answered`. A look that fails later changes nothing. */
+    /** For `Answered`. After the first answer a failed check changes nothing. */
     query: { data: isRead ? seats : undefined, error: isRead ? null : error, refetch: read },
     seats,
     giveBack,
@@ -84,7 +84,7 @@ export function useSeats(session: Code) {
       toast(`Assento indisponível - ${id}`);
     },
     choose: (id: string, category: Code) => dispatch({ type: 'categoryChosen', id, category }),
-    /** Puts the seats into the cart, with the prices that were chosen for them. Gives whether that worked. */
+    /** Puts the seats into the cart, with the prices that were chosen for them. Returns whether that worked. */
     sendCategories: async () => {
       const body = seats.held.map(categorized);
       const refusal = await changeOrder({
@@ -101,10 +101,10 @@ export function useSeats(session: Code) {
         return false;
       }
       dispatch({ type: 'categoriesSent' });
-      await refreshTicketOrder();
+      await rereadChangedOrder();
       return true;
     },
-    /** Gives back what is not in the cart. Gives whether the place in the queue goes too. */
+    /** Gives back what is not in the cart. Returns whether the place in the queue goes too. */
     leaveBehind: async () => {
       const { seats: left, queue } = leftBehind(seats);
       await Promise.all(left.map(release));

@@ -1,13 +1,13 @@
-import { changeOrder, ticketsFor } from '#/screens/TicketOffice/changeOrder';
+import { changeOrder } from '#/screens/TicketOffice/changeOrder';
 import { tellWhyNot } from '#/screens/TicketOffice/tellWhyNot';
-import { refreshTicketOrder } from '#/screens/TicketOrder/ticketOrder';
+import { rereadChangedOrder, ticketsFor } from '#/screens/TicketOrder/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type OrderTicket } from '#/services/ticketRecords';
 
 export const countOf = (tickets: OrderTicket[], category: Code) =>
   tickets.filter(({ codigoCategoria }) => isSame(codigoCategoria, category)).length;
 
-/** One ticket more of a category, or one less, in an order that holds `held` for the session. Tells what speaks against it. */
+/** Adds a ticket of a category, or gives one back. `held` are the order's tickets for the session. Says why if it fails. */
 export async function changeCount(session: Code, category: Code, held: OrderTicket[], step: 1 | -1) {
   const before = countOf(held, category);
   const send = step > 0 ? TicketService.doAddSequentialTickets : TicketService.doRemoveSequentialTickets;
@@ -17,7 +17,7 @@ export async function changeCount(session: Code, category: Code, held: OrderTick
     isMade: (order) => (countOf(ticketsFor(order, session), category) - before) * step > 0,
     send: () => send({ path: { session }, body: { codigoCategoria: category, quantidadeDevolucao: 1 } }),
   });
-  if (!refusal) return refreshTicketOrder();
-  // The screen is free again while it is read.
+  if (!refusal) return rereadChangedOrder();
+  // Not awaited: the screen is free while the person reads.
   tellWhyNot(refusal, `COD_BILHETERIA_ERRO_SEQUENCIAL_${step > 0 ? 'ADICIONAR' : 'DEVOLVER'}_ASSENTO`);
 }

@@ -4,7 +4,7 @@ import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
 
 type Page = TicketListPage<TicketPurchase>;
 
-/** An order of which something is missing must not take the others away. */
+/** Fills in what an order may lack, or one odd order would break the whole list. */
 const complete = ({ statusPedido = '', evento = {}, itensPedido = [], ...order }: TicketPurchase) => ({
   ...order,
   statusPedido,
@@ -12,7 +12,7 @@ const complete = ({ statusPedido = '', evento = {}, itensPedido = [], ...order }
   itensPedido: itensPedido.map((session) => ({ ...session, ingressos: session.ingressos ?? [] })),
 });
 
-/** Somebody without tickets is refused, which is an empty page. */
+/** The server refuses the list to somebody without tickets: that is an empty page. */
 export async function readPage(request: Request): Promise<Answer<Page>> {
   const answer = await TicketService.getMyTickets(request);
   const isNone =
@@ -23,15 +23,15 @@ export async function readPage(request: Request): Promise<Answer<Page>> {
   return { kind: 'accepted', status: 200, data: { dados: dados.map(complete), quantidadeTotal } };
 }
 
-/** The orders that fit the query, of every page. */
-export async function readOrders({ query, signal }: Request): Promise<Answer<TicketPurchase[]>> {
+/** The orders of all pages. */
+export async function readPurchases({ query, signal }: Request): Promise<Answer<TicketPurchase[]>> {
   const read = (pagina: number) => readPage({ query: { pagina, ...query }, signal });
   const first = await read(0);
   if (first.kind !== 'accepted') return first;
   const { dados, quantidadeTotal = dados.length } = first.data;
   const pages = dados.length ? Math.ceil(quantidadeTotal / dados.length) : 1;
   const orders = [...dados];
-  // All at once: whoever has bought for years stands at the door too.
+  // All at once: somebody with years of purchases may be waiting at the door.
   for (const page of await Promise.all(Array.from({ length: pages - 1 }, (_, i) => read(i + 1)))) {
     if (page.kind !== 'accepted') return page;
     orders.push(...page.data.dados);
