@@ -194,6 +194,24 @@ test('what was saved, but could not be read, is not taken back by the next save'
   expect(dependentes).toMatchObject([{ sobrenome: 'MOREIRA PRADO' }]);
 });
 
+test.each([
+  ['new', 600009, renewal],
+  ['of the family', 600010, routesName.editNavigator],
+])(
+  'nobody is told that somebody %s was not taken out because the list could not be read',
+  async (_, credencial, flow) => {
+    const servers = await openAppAs({ credencial });
+    if (flow === renewal) await tap('Ok');
+    go(flow);
+    await expect.element(page.getByRole('button', { name: 'Excluir' })).toBeVisible();
+    await servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times: 2 });
+    await tap('Excluir');
+    await tap(/^sim/i);
+    await tap('Tentar novamente');
+    await expect.element(see('Ainda não há dependentes incluídos.')).toBeVisible();
+  },
+);
+
 test('what was saved, but could not be read, can be corrected by whoever saved it', async () => {
   const servers = await openAppAs({ credencial: 600009 });
   await tap('Ok');

@@ -56,11 +56,9 @@ export default function DependentsStep() {
     const choice = await showRequestText(question, order, { messageDescription: text.replace(' ()', '') });
     if (choice !== 'action') return;
     setRemoving(true);
-    const answer = await removeDependent(order, dependent);
+    const refusal = await removeDependent(order, dependent);
     setRemoving(false);
-    if (answer.kind !== 'accepted') {
-      await tellFailure(answer, 'Não foi possível excluir o dependente. Tente novamente.');
-    }
+    if (refusal) await tellFailure(refusal, 'Não foi possível excluir o dependente. Tente novamente.');
   };
 
   const ways = useStepSave({

@@ -7,15 +7,19 @@ import { type Answer, readAs } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 
-/** Takes somebody out of the request, and saves that at once. */
+/**
+ * Takes somebody out of the request, and saves that at once. Gives why it was not done; a list that could not be read
+ * afterwards says so itself.
+ */
 export async function removeDependent(
   order: CredentialRequest,
   { id, credencial }: Dependent,
-): Promise<Answer> {
+): Promise<Answer | undefined> {
   // Somebody without a credential is just left out. A member stays listed as one who is to leave the family.
   if (!credencial) {
     const dependentes = order.pedido.dependentes.filter((one) => one.id !== id);
-    return (await saveRequest(changeRequest(order, { dependentes }), true)).answer;
+    const { answer, order: saved, isUnread } = await saveRequest(changeRequest(order, { dependentes }), true);
+    return saved || isUnread ? undefined : answer;
   }
   const outcome = await changeOnce({
     kind: `remove from request ${id}`,
@@ -24,5 +28,6 @@ export async function removeDependent(
     look: () => readAs(readBack(order.id), (now) => !dependentsOf(now).some((one) => one.id === id)),
   });
   const refusal = against(outcome);
-  return refusal ? unlessClosed(refusal) : readBack(order.id);
+  if (refusal) return unlessClosed(refusal);
+  await readBack(order.id);
 }
