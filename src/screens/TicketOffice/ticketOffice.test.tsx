@@ -123,6 +123,29 @@ test('an earlier choice of tickets that turns out to be made is told before anot
   expect(await sent(servers, 'POST', 'Sequencial')).toBe(1);
 });
 
+test('who gives the last ticket back goes on at once: the clock is that of the next order, or stops', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openSession('roda de samba', /15h00/);
+  await tap('Mais: Inteira');
+  await tap('Selecionar');
+  await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
+  await back();
+  pass(5 * 60_000);
+  await servers.answer({ path: 'consultar-situacao-pix', delayMs: 2500 });
+  await tap('Menos: Inteira');
+  await tap('Mais: Meia-entrada');
+  await tap('Selecionar');
+  await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
+  await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
+  expect(dialog.query()).toBeNull();
+  await back();
+  await tap('Menos: Meia-entrada');
+  await back();
+  await tap('Trocar de sessão');
+  await expect.element(see('Sessões a venda')).toBeVisible();
+  await expect.element(inFront(/^\d+:\d\d min/)).not.toBeInTheDocument();
+});
+
 const isGone = ['O pedido não está mais aberto', 'Ok, entendi'] as const;
 const isPaid = ['Você já comprou ingressos', 'Continuar a compra'] as const;
 

@@ -4,7 +4,12 @@ import type { NamesOf } from '#/contexts/useParams';
 import { knownOrder, pixOrder } from '#/screens/TicketOrder/knownOrder';
 import { standingOf, type TicketPayment } from '#/screens/TicketOrder/orderStanding';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
-import { endTicketOrder, heldTicketOrder, returnTickets } from '#/screens/TicketOrder/ticketOrder';
+import {
+  endTicketOrder,
+  heldTicketOrder,
+  rereadTicketOrder,
+  returnTickets,
+} from '#/screens/TicketOrder/ticketOrder';
 import { cardOutcome, ticketPayments } from '#/screens/TicketOrder/ticketPayments';
 import { goesOnChoosing, openSummary } from '#/screens/TicketPayment/boughtTickets';
 import { type ticketsStack, toEvents } from '#/screens/TicketPayment/ticketsStack';
@@ -52,15 +57,19 @@ export const tellIfEnded = (isBack = false) =>
   once(async () => {
     const order = knownOrder.current;
     if (!order) return false;
+    // A new order may be open by the time the server has said what became of this one.
+    const wasChanged = knownOrder.isChanged;
     const { isOpen, payment, mayBePaid } = await standingOf(order);
     // Meanwhile another screen may have ended it, such as the summary.
     if (!isSame(order, knownOrder.current)) return false;
     if (payment) return tellPaid(payment, isBack);
     if (isOpen !== false) return false;
     // The person has given the last ticket back, and knows it.
-    if (!mayBePaid && knownOrder.isChanged) {
+    if (!mayBePaid && (wasChanged || knownOrder.isChanged)) {
       await purchaseClock.forgetOrder();
       if (isScreenEmpty()) toEvents();
+      // Then the screen in front starts the clock anew, or stops it.
+      rereadTicketOrder();
       return false;
     }
     await endTicketOrder(order);
