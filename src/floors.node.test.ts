@@ -33,10 +33,11 @@ test('imports point down the floors, and only the lower ones know the device', (
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
   const wrong = files
     .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file))
-    .flatMap((file) =>
-      [...readFileSync(join('src', file), 'utf8').matchAll(/(?:from|import|import\() ?'([^']+)'/g)]
+    .flatMap((file) => {
+      if (floorOf(file) < 0) return `${file} stands in no room`;
+      return [...readFileSync(join('src', file), 'utf8').matchAll(/(?:from|import|import\() ?'([^']+)'/g)]
         .filter(([, name]) => isWrong(file, name!))
-        .map(([, name]) => `${file} → ${name}`),
-    );
+        .map(([, name]) => `${file} → ${name}`);
+    });
   expect(wrong).toEqual([]);
 });

@@ -3,6 +3,7 @@ import type { Offer } from './timetable.ts';
 
 /** A library, an exhibition, an activity or a pool that can be booked. */
 export type Place = Offer & {
+  /** No two places of a unit share one. */
   codigo: string;
   descricao: string;
   /** How many places one booking may have. */

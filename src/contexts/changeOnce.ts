@@ -5,7 +5,7 @@ import { on } from '#/utils/events';
 export type Change<Wish, T = any> = {
   /** One change of a kind is open at a time. */
   kind: string;
-  /** What exactly is wanted. It tells a second try of the same change from another change. */
+  /** What is wanted. It tells a second try from another change, so leave out what makes no other one, such as a reason. */
   wish: Wish;
   send: () => Promise<Answer<T>>;
   /** Whether an answer is a yes. Absent: `saysYes`. */

@@ -2,7 +2,7 @@ import { site, siteName } from './site';
 
 /**
  * The organisation's list of fixed texts. A new text stands in the file that
- * shows it; what the organisation may reword comes by its code from `#/store/texts`.
+ * shows it, unless it is the menu's; what the organisation may reword comes by its code from `#/store/texts`.
  */
 export const strings = {
   commons: { warning: 'Atenção' },

@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { queryClient } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { logIn, startSandbox } from '../../../test/app';
-import { readTicketOrder, rereadChangedOrder, returnTickets, useTicketOrder } from './ticketOrder';
+import { readTicketOrder, releaseTickets, rereadChangedOrder, useTicketOrder } from './ticketOrder';
 
 const seen: Pick<ReturnType<typeof useTicketOrder>, 'data' | 'error'>[] = [];
 function Watch() {
@@ -33,16 +33,16 @@ test('a lost connection keeps the order, and only the server ends it', async () 
   const held = state().data;
 
   await servers.answer({ api: 'bilheteria', drop: true, times: 2 });
-  expect(await returnTickets()).toBe(false);
+  expect(await releaseTickets()).toBe(false);
   await rereadChangedOrder();
   await expect.poll(() => state().error).toMatchObject({ reason: 'connection' });
   expect(state().data).toBe(held);
 
   // The first session's tickets can't be returned; the second's still are.
   await servers.answer({ method: 'DELETE', status: 500, times: 3, body: {} });
-  expect(await returnTickets()).toBe(false);
+  expect(await releaseTickets()).toBe(false);
   await expect.poll(() => state().data?.eventoSessao).toMatchObject([{ codigoSessao: 3011 }]);
-  expect(await returnTickets()).toBe(true);
+  expect(await releaseTickets()).toBe(true);
   await expect.poll(() => state().data).toBeNull();
 });
 
@@ -53,7 +53,7 @@ test.each([{}, { eventoSessao: [] }, { eventoSessao: [{ codigoSessao: 5, ingress
     await logIn({ credencial: 123456 });
     await servers.answer({ path: 'pedidoAtivo', body: { codigoPedido: 7, ...sessions } });
     expect(await readTicketOrder()).toMatchObject({ kind: 'accepted', data: null });
-    expect(await returnTickets()).toBe(true);
+    expect(await releaseTickets()).toBe(true);
   },
 );
 
@@ -67,5 +67,5 @@ test('tickets whose return was done but not answered are not held', async () => 
     if (init?.method === 'DELETE' && response.ok) throw new TypeError('The answer got lost');
     return response;
   });
-  expect(await returnTickets()).toBe(true);
+  expect(await releaseTickets()).toBe(true);
 });

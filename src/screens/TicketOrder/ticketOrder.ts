@@ -74,7 +74,7 @@ export async function endTicketOrder(order: Code | undefined, { isBought = false
 const ATTEMPTS = 3;
 
 /** Gives all tickets of the open order back and leaves the queues of its sessions. Returns whether none is left. */
-export async function returnTickets() {
+export async function releaseTickets() {
   const answer = await readTicketOrder();
   if (answer.kind !== 'accepted') return false;
   const requests = answer.data ? returnRequests(answer.data) : [];

@@ -7,8 +7,8 @@ import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
 import {
   endTicketOrder,
   heldTicketOrder,
+  releaseTickets,
   rereadTicketOrder,
-  returnTickets,
 } from '#/screens/TicketOrder/ticketOrder';
 import { cardOutcome, ticketPayments } from '#/screens/TicketOrder/ticketPayments';
 import { goesOnChoosing, openSummary } from '#/screens/TicketPayment/boughtTickets';
@@ -113,7 +113,7 @@ async function returnIfUnpaid(): Promise<TicketPayment | 'returned' | 'held' | '
   const order = knownOrder.current;
   const { payment, mayBePaid } = await standingOf(order);
   if (payment) return payment;
-  if (mayBePaid === false && (await returnTickets())) return 'returned';
+  if (mayBePaid === false && (await releaseTickets())) return 'returned';
   // If the server can't say, only an order whose Pix code was shown may be paid.
   return (mayBePaid ?? isSame(await pixOrder.find(), order)) ? 'unknown' : 'held';
 }

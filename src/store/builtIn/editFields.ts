@@ -1,6 +1,6 @@
 export type FieldRule = { passo: string; label: string; obrigatorio: boolean; descricaoCampo: string };
 
-/** The rules of each field of the edit flow; the first rule's `passo` names the field's step. */
+/** The rules of each field in a change of data, and of the holder's in a renewal; the first rule's `passo` names the field's step. */
 export type FieldRules = Record<string, FieldRule[]>[];
 
 const rule = (passo: string, cod: string, label: string, obrigatorio: boolean) => ({

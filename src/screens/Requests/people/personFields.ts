@@ -17,7 +17,7 @@ export type Field = {
   grownUps?: boolean;
   /** Its code in the organisation's file `editFields`, which says whether it may be empty. */
   rule?: string;
-  /** What is said when it must not be empty and that file has no words for it. Without it, it may be empty. */
+  /** What is said when it must not be empty and that file has no words for it. Without either, it may be empty. */
   missing?: string;
   /** Part of a second name. A dialog asks for it, and the form shows it once there is one. */
   goesBy?: 'social' | 'affective';
