@@ -12,7 +12,7 @@ import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { choices } from '#/screens/Requests/people/choices';
 import { barrier, kinshipOf } from '#/screens/Requests/people/kinship';
-import { PersonFields } from '#/screens/Requests/people/PersonFields';
+import { PersonInputs } from '#/screens/Requests/people/PersonInputs';
 import { fullName, recordOf } from '#/screens/Requests/people/person';
 import { formToPerson, personToForm } from '#/screens/Requests/people/personForm';
 import { missingBy, missingByDefault, personRules } from '#/screens/Requests/people/personRules';
@@ -122,7 +122,7 @@ export default function DependentData() {
       />
       <Section title="Dados pessoais do dependente">
         <RichText>{text('texto1')}</RichText>
-        <PersonFields
+        <PersonInputs
           whom="dependent"
           form={form as never}
           hasCPF={hasCPF}

@@ -5,7 +5,7 @@ import type { Applicant } from '#/services/requestRecords';
 
 export type PersonForm = Record<PersonField, string>;
 
-/** What `PersonFields` needs of the form that it stands in. */
+/** What `PersonInputs` needs of the form that it stands in. */
 export type PersonFormHandle = Pick<
   ReturnType<typeof useForm<PersonForm>>,
   'values' | 'set' | 'field' | 'choice'

@@ -5,7 +5,7 @@ import { changeHolder } from '#/screens/Requests/changeRequest';
 import { useHolderPapers } from '#/screens/Requests/files/usePapers';
 import { useFilling } from '#/screens/Requests/filling';
 import { useFlow, useFlowText } from '#/screens/Requests/flows';
-import { PersonFields } from '#/screens/Requests/people/PersonFields';
+import { PersonInputs } from '#/screens/Requests/people/PersonInputs';
 import { documentOf } from '#/screens/Requests/people/person';
 import { formToPerson, personToForm } from '#/screens/Requests/people/personForm';
 import { missingBy, missingByDefault, personRules } from '#/screens/Requests/people/personRules';
@@ -53,7 +53,7 @@ export default function PersonalDataStep() {
     <RequestStep title="Dados pessoais" step={step} {...ways}>
       <RichText>{text('texto1')}</RichText>
       <Section title="Dados pessoais">
-        <PersonFields whom="holder" form={form} hasCPF={!!recorded} />
+        <PersonInputs whom="holder" form={form} hasCPF={!!recorded} />
       </Section>
     </RequestStep>
   );

@@ -22,7 +22,7 @@ type Props = {
 };
 
 /** The fields of a person, one for each row of `personFields`. */
-export function PersonFields({ whom, form, hasCPF, canBeAffective }: Props) {
+export function PersonInputs({ whom, form, hasCPF, canBeAffective }: Props) {
   const { forms } = useFilling();
   const [naming, setNaming] = useState<'social' | 'affective'>();
 
