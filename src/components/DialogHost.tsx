@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Dialog } from '#/components/Dialog';
 import { Icon } from '#/components/Icon';
-import { openAppPath } from '#/components/openAppPath';
 import { RichText } from '#/components/RichText';
 import { TolvText } from '#/components/tolvText';
 import { useDialogs } from '#/contexts/dialogs';
@@ -35,17 +34,7 @@ export function DialogHost() {
           {icon && !!content.iconDescription && (
             <TolvText style={[theme.text.heading, align]}>{content.iconDescription}</TolvText>
           )}
-          <RichText
-            style={{ ...theme.text.large, ...align }}
-            routes={content.routes}
-            onRoute={(route) => {
-              answer('dismiss');
-              // After what the caller does once its dialog has closed, such as going back.
-              setTimeout(openAppPath, 0, route);
-            }}
-          >
-            {content.messageDescription}
-          </RichText>
+          <RichText style={{ ...theme.text.large, ...align }}>{content.messageDescription}</RichText>
         </View>
       </View>
     </Dialog>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, useEffect, useRef } from 'react';
 import { Modal, Pressable, StyleSheet } from 'react-native';
 import { Sending } from '#/components/BackLock';
 import { TapGuard } from '#/platform/TapGuard';
@@ -13,6 +13,9 @@ type Props = {
   onDismiss?: () => void;
   children: ReactNode;
 };
+
+/** Closes the dialog or sheet that one stands in: a link to a screen leads away from it. */
+export const Dismiss = createContext<(() => void) | undefined>(undefined);
 
 /** The layer of every dialog and sheet. It can't be closed while something in it is being sent. */
 export function Overlay({ visible, title, animation, onDismiss, children }: Props) {
@@ -43,7 +46,9 @@ export function Overlay({ visible, title, animation, onDismiss, children }: Prop
           importantForAccessibility="no"
           tabIndex={-1}
         />
-        <Sending value={sending}>{children}</Sending>
+        <Dismiss value={dismiss}>
+          <Sending value={sending}>{children}</Sending>
+        </Dismiss>
       </TapGuard>
     </Modal>
   );

@@ -1,22 +1,18 @@
+import { use } from 'react';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Dismiss } from '#/components/Overlay';
+import { openAppPath } from '#/components/openAppPath';
 import { TextPicture } from '#/components/TextPicture';
 import { words } from '#/components/tolvText';
 import { openAddress } from '#/platform/openAddress';
-import { escapeHtml, isPage, type Markup, parseMarkup } from '#/store/markup';
-import type { DialogRoute } from '#/utils/dialogContent';
+import { APP, isPage, type Markup, parseMarkup } from '#/store/markup';
 import { theme } from '#/utils/theme';
 
 type Props = {
   /** Plain text, text with <b>, <i> and <u>, or HTML. */
   children: string | undefined;
   style?: TextStyle;
-  /** Links from a "%REPLACE_key% " in the text to a screen of the app. */
-  routes?: DialogRoute[];
-  onRoute?: (route: string) => void;
 };
-
-/** How the address of a link to a screen begins. */
-const APP = 'app:';
 
 type Open = (address: string) => unknown;
 type Element = Exclude<Markup, string>;
@@ -102,22 +98,20 @@ const trimmed = (group: Markup[]) =>
     return i < group.length - 1 ? begun : begun.trimEnd();
   });
 
-/** "%REPLACE_key% " in a text names an entry of the link table, and becomes a link to a screen. */
-const withLinks = (html: string, routes: DialogRoute[]) =>
-  html.replace(/%REPLACE_(.+?)%(?=\s|<|$)/g, (_tag, key: string) => {
-    const entry = routes.find((route) => route.key === key);
-    return entry ? `<a href="${APP}${escapeHtml(entry.route)}">${escapeHtml(entry.text)}</a>` : '';
-  });
-
 /** A text from outside as native text. Its links open outside the app, or lead to a screen. */
-export function RichText({ children, style, routes, onRoute }: Props) {
+export function RichText({ children, style }: Props) {
+  const dismiss = use(Dismiss);
   if (!children) return null;
   const lines = isPage(children) || /<br\b/i.test(children) ? children : children.replaceAll('\n', '<br>');
-  const open = (address: string) =>
-    address.startsWith(APP) ? onRoute?.(address.slice(APP.length)) : openAddress(address);
+  const open = (address: string) => {
+    if (!address.startsWith(APP)) return openAddress(address);
+    dismiss?.();
+    // After what the caller does once its dialog has closed, such as going back.
+    setTimeout(openAppPath, 0, address.slice(APP.length));
+  };
   return (
     <View style={styles.text}>
-      <Blocks pieces={parseMarkup(routes ? withLinks(lines, routes) : lines)} style={style} open={open} />
+      <Blocks pieces={parseMarkup(lines)} style={style} open={open} />
     </View>
   );
 }

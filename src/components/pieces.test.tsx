@@ -18,8 +18,11 @@ import { TagList } from '#/components/TagChips';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { ViewPager } from '#/components/ViewPager';
-import { showDialog } from '#/contexts/dialogs';
+import { askInWords, showWords } from '#/contexts/askInWords';
+import { dismissDialogs, showDialog, useDialogs } from '#/contexts/dialogs';
 import { requestFile } from '#/contexts/fileRequest';
+import { fileContent } from '#/store/fileContent';
+import { dispatch } from '#/store/store';
 import { connectNavigation } from '#/utils/navigation';
 import { choose } from '../../test/device';
 import { show } from '../../test/show';
@@ -102,11 +105,9 @@ test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
     const nowhere = { index: 0, routeNames: [], routes: [] };
     connectNavigation({ dispatch: navigate, resetRoot: vi.fn(), getRootState: () => nowhere });
     await show(null);
-    showDialog({
-      title: 'Atenção',
-      messageDescription: text,
-      routes: [{ key: 'AG', route: '/meus-agendamentos', text: 'os seus agendamentos' }],
-    }).then(() => navigate('before'));
+    const rotas = [{ chave: 'AG', rota: '/meus-agendamentos', texto: 'os seus agendamentos' }];
+    const [record] = fileContent('general', [{ cod: 'A', conteudo: text, rotas }])!;
+    showDialog({ title: 'Atenção', messageDescription: record!.conteudo! }).then(() => navigate('before'));
     const link = page.getByRole('link', { name: 'os seus agendamentos' });
     await expect.element(page.getByText('Veja os seus agendamentos agora')).toBeVisible();
     await userEvent.click(link);
@@ -128,6 +129,30 @@ test.each(['Veja %REPLACE_AG% agora', '<p>Veja %REPLACE_AG% agora</p>'])(
       ]);
   },
 );
+
+test('a dialog that names no buttons has those of its built-in text, else the usual ones', async () => {
+  const action = 'ticketScreens';
+  const built = 'TELA_BILHETERIA_FILA_VIRTUAL_TROCAR_SESSAO_CONFIRMACAO';
+  const own = { cod: 'C', botoes: [{ id: 'okEntendi', texto: 'Está bem' }] };
+  dispatch({
+    type: action,
+    payload: [{ cod: built, titulo: 'Trocar?' }, { cod: 'B', titulo: 'Sair?' }, own],
+  });
+  askInWords([action, built]);
+  askInWords([action, 'B']);
+  showWords([action, 'C']);
+  await expect
+    .poll(() => useDialogs.getState().map(({ content }) => [content.actionButtonText, content.closeButton]))
+    .toEqual(
+      expect.arrayContaining([
+        ['Trocar de sessão', 'Continuar nesta sessão'],
+        ['Sim', 'Não'],
+        ['Está bem', undefined],
+      ]),
+    );
+  dismissDialogs();
+  dispatch({ type: 'CLEAR_DATA' });
+});
 
 test.each([
   ['Sa&uacute;de &amp; lazer, 2 &times; por semana', ['Saúde & lazer, 2 × por semana']],

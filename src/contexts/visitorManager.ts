@@ -4,6 +4,7 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { isMember } from '#/database/schemas';
 import { toast } from '#/platform/toast';
 import { VisitorService } from '#/services/visitor';
+import { plainText } from '#/store/markup';
 import { getBlobSelfAccreditationMessage } from '#/store/texts';
 import { routesName } from '#/utils/routesName';
 
@@ -23,7 +24,7 @@ export async function refreshVisitorData() {
       cod: '',
       conteudo: 'Boas notícias: sua credencial está pronta!',
     });
-    toast(text.conteudo ?? '');
+    toast(plainText(text.conteudo));
   } finally {
     swapping = false;
   }

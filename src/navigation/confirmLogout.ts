@@ -7,7 +7,7 @@ export async function confirmLogout() {
   const text = await getBlobScreens('TELA_CONFIRMACAO_SAIR');
   const choice = await showDialog({
     title: text.titulo || 'Sair',
-    messageDescription: String(text.texto1 ?? '') || 'Deseja realmente sair?',
+    messageDescription: String(text.texto1 ?? '') || text.messageDescription || 'Deseja realmente sair?',
     actionButtonText: 'Sim',
     closeButton: 'Não',
   });

@@ -1,5 +1,4 @@
 import { escapeHtml, isPage } from '#/store/markup';
-import type { DialogRoute } from '#/utils/dialogContent';
 import type { TextRecord } from './records';
 
 /** A text with the names that dialogs use (`title`, `messageDescription`) beside the organisation's own (`titulo`). */
@@ -7,7 +6,6 @@ export type Text = TextRecord & {
   title?: string;
   messageDescription?: string;
   actionButtonText?: string;
-  routes?: DialogRoute[];
 };
 
 /** A page keeps its tags: among its paragraphs a line end means nothing. */
@@ -26,8 +24,6 @@ export function displayForm(record: Text): Text {
   const messages = [text.conteudo, first?.conteudo, text.messageDescription, text.conteudo1];
   const message = messages.find(Boolean) ?? text.conteudo;
   if (typeof message === 'string') text.messageDescription = withLineBreaks(message);
-  if (text.rotas)
-    text.routes = text.rotas.map(({ rota, chave, texto }) => ({ route: rota, key: chave, text: texto }));
   text.actionButtonText = 'Continuar';
   return text;
 }

@@ -43,14 +43,13 @@ const saidBy = (from: string, data: any): { first?: unknown; last?: unknown } =>
 };
 
 function asDialog(record: TextRecord): DialogContent {
-  const { title, messageDescription, botao, botoes, routes } = displayForm(record);
+  const { title, messageDescription, botao, botoes } = displayForm(record);
   const button = botoes?.find(({ id }) => id === 'okEntendi') ?? botoes?.find(({ padrao }) => padrao);
   return {
     title: title || strings.commons.warning,
     // No values are known here, so placeholders become empty.
     messageDescription: fill(messageDescription ?? '') || strings.requestError.unavailableService,
     actionButtonText: botao || button?.texto || OK,
-    routes,
   };
 }
 

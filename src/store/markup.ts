@@ -19,6 +19,9 @@ const silent = /<(script|style|head|title|template)\b[\s\S]*?<\/\1\s*>|<!--[\s\S
 
 const decodeEntities = (text: string) => text.replace(/&(#x[\da-f]+|#\d+|\w+);/gi, decodeEntity);
 
+/** How the address of a link to a screen of the app begins. */
+export const APP = 'app:';
+
 export const escapeHtml = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
 

@@ -64,13 +64,11 @@ test('the display form leaves the record as it is, and a second pass loses nothi
   const record = {
     cod: 'A',
     titulo: 'Um<br/>dois',
-    conteudo: 'Veja %REPLACE_AG%',
-    rotas: [{ rota: '/agenda', chave: 'AG', texto: 'agenda' }],
+    conteudo: 'Veja',
   };
   const before = structuredClone(record);
   const once = displayForm(record);
   expect(record).toEqual(before);
-  expect(once.routes).toEqual([{ route: '/agenda', key: 'AG', text: 'agenda' }]);
   expect(displayForm(once)).toEqual(once);
   expect(
     displayForm({ cod: 'B', conteudos: [{ id: 'texto1', conteudo: 'Só<br>lista' }] }).messageDescription,

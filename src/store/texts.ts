@@ -29,13 +29,18 @@ export function findText(content: any, cod: string | number): TextRecord | undef
   return Array.isArray(list) ? list.find((record) => String(record.cod) === String(cod)) : undefined;
 }
 
-/** Looks in the file as it last came, then among the built-in texts: the file may lack what this version needs. */
-export async function heldText(name: FileName, cod: string) {
-  const record =
-    findText(store.getState().blobMessages[name], cod) ??
-    findText(atHand[name], cod) ??
-    // In the browser the rest is a file of its own, which a lost connection keeps away.
-    findText(await builtInOf(name).catch(() => null), cod);
+export const builtInText = async (name: FileName, cod: string) =>
+  // In the browser the rest is a file of its own, which a lost connection keeps away.
+  findText(atHand[name], cod) ?? findText(await builtInOf(name).catch(() => null), cod);
+
+/**
+ * The text of the first of these codes that has one. Looks in the file as it last came, then among the built-in texts:
+ * the file may lack what this version needs.
+ */
+export async function heldText(name: FileName, ...codes: string[]) {
+  const stored = store.getState().blobMessages[name];
+  let record = codes.map((cod) => findText(stored, cod)).find(Boolean);
+  for (const cod of codes) record ??= await builtInText(name, cod);
   if (record) refreshUnlessAtStart(name);
   return record;
 }

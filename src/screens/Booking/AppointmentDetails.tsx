@@ -13,6 +13,7 @@ import type { Booking } from '#/screens/Booking/mine/bookings';
 import { cancelBooking } from '#/screens/Booking/mine/cancelBooking';
 import { peopleOf, usePoolDetails } from '#/screens/Booking/poolDetails';
 import { tellFound } from '#/screens/Booking/tellFound';
+import { plainText } from '#/store/markup';
 import { getBlobMessage, useScreenText } from '#/store/texts';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -55,7 +56,7 @@ function Details({ booking }: { booking: Booking }) {
     if (outcome.step !== 'made') return tellFound(outcome, 'excluído');
     leave();
     const done = await getBlobMessage('COD_PISCINA_AGENDAMENTO_EXCLUIR_SUCESSO');
-    toast(done.conteudo ?? '');
+    toast(plainText(done.conteudo));
   };
   const edit = () => navigation.navigate('editDependents', { booking });
   return (

@@ -37,7 +37,6 @@ export async function openKind(code: string, title: string, menu: { isFocused: (
   const choice = await showDialog({
     title: text.title ?? '',
     messageDescription: text.messageDescription ?? '',
-    routes: text.routes,
     actionButtonText: isRefused ? readOnly : text.actionButtonText,
   });
   if (choice === 'action' && !isRefused) open();

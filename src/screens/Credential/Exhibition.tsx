@@ -32,6 +32,7 @@ import { MovingGround } from '#/screens/Credential/MovingGround';
 import { useScannerBrightness } from '#/screens/Credential/useScannerBrightness';
 import { TicketsOfDay } from '#/screens/Tickets/TicketsOfDay';
 import { logRecord } from '#/services/crashReporter';
+import { plainText } from '#/store/markup';
 import { getBlobScreens } from '#/store/texts';
 import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
@@ -161,7 +162,9 @@ function withoutNames(user: Person | undefined) {
 
 async function tellRequestWasSent() {
   const text = await getBlobScreens('TELA_CREDENCIAL_TOLV_SOLICITACAO_RENOVACAO');
-  await systemAlert(text.titulo ?? '', text.messageDescription ?? '', [text.actionButtonText ?? 'Continuar']);
+  await systemAlert(text.titulo ?? '', plainText(text.messageDescription), [
+    text.actionButtonText ?? 'Continuar',
+  ]);
 }
 
 const styles = StyleSheet.create({

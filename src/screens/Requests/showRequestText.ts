@@ -14,12 +14,15 @@ const withSigns = (text: string) =>
 export const inRequest = (text: Text, order: RequestSummary | undefined, values = {}) =>
   fill(withSigns(text.messageDescription ?? ''), { ...orderValues(order), ...values }, true);
 
+/** What stands in a question that names no buttons. */
+export const yesOrNo = { botao1: 'Não', botao2: 'Sim' };
+
 /** A text about a request as a dialog. Its second button acts, its first one leaves things as they are. */
 export const showRequestText = (text: Text, order?: RequestSummary, more: Partial<DialogContent> = {}) =>
   showDialog({
     title: text.titulo ?? '',
     messageDescription: inRequest(text, order),
-    actionButtonText: text.botao || String(text.botao2 ?? '') || text.actionButtonText,
+    actionButtonText: text.botao || String(text.botao2 ?? ''),
     closeButton: String(text.botao1 ?? '') || undefined,
     ...more,
   });

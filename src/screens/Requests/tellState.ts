@@ -7,7 +7,7 @@ import { orderStatus, type RequestSummary } from '#/utils/orderStatus';
 
 /** Tells the person how their request stands. Returns whether they want to go on. */
 export async function tellState(order: RequestSummary | undefined, more?: Partial<DialogContent>) {
-  const { text } = orderStatus(order?.situacao);
+  const { text, next } = orderStatus(order?.situacao);
   if (!order || !text) return true;
   const flow = flowOf(order);
   const code = `${flow.codes}_${text}`;
@@ -16,5 +16,7 @@ export async function tellState(order: RequestSummary | undefined, more?: Partia
     text === 'EM_ANALISE' && flow.kind === 'RENOVACAO'
       ? getText(flow.messages, await getBlobCod(`${code}_TERCA_QUINTA`, `${code}_SEXTA_SEGUNDA`))
       : messageOf(flow, text);
-  return (await showRequestText(await message, order, more)) === 'action';
+  const found = await message;
+  const words = next === 'fill' ? { botao2: 'Continuar', ...found } : found;
+  return (await showRequestText(words, order, more)) === 'action';
 }

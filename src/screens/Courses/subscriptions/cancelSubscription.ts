@@ -8,14 +8,9 @@ import { heldText } from '#/store/texts';
 
 const DONE = 'COD_INSCRICAO_CANCELAR_SUCESSO';
 
-/** The first of these codes that has a text. */
-async function textOf(...codes: string[]) {
-  const texts = await Promise.all(codes.map((cod) => heldText('onlineSubscriptionMessages', cod)));
-  return texts.find((text) => text);
-}
-
 async function isSure({ cursoTitulo = '' }: SubscriptionItem, who = '') {
-  const text = await textOf(
+  const text = await heldText(
+    'onlineSubscriptionMessages',
     'COD_INSCRICAO_CONFIRMACAO_CANCELAR',
     'COD_INSCRICAO_CANCELAMENTO_MENSAGEM_CONFIRMAR',
   );
@@ -23,7 +18,7 @@ async function isSure({ cursoTitulo = '' }: SubscriptionItem, who = '') {
     title: text?.titulo ?? 'ATENÇÃO',
     messageDescription: `${text?.conteudo ?? 'Deseja confirmar o cancelamento da inscrição dessa atividade?'}\n\n${cursoTitulo}\n${who}`,
     actionButtonText: String(text?.botao2 ?? 'Sim'),
-    closeButton: text?.botao ?? 'Não',
+    closeButton: String(text?.botao ?? text?.botao1 ?? 'Não'),
   });
   return answer === 'action';
 }
@@ -59,7 +54,7 @@ export async function cancelSubscription(subscription: SubscriptionItem, who?: s
     return;
   }
   const cod = 'answer' in outcome ? codeOf(outcome.answer) : undefined;
-  const text = await textOf(cod ?? DONE, DONE);
+  const text = await heldText('onlineSubscriptionMessages', cod ?? DONE, DONE);
   await showDialog({
     title: text?.titulo ?? 'ATENÇÃO',
     messageDescription: text?.conteudo ?? 'Inscrição cancelada com sucesso, aguarde o contato da unidade.',

@@ -16,7 +16,7 @@ import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { dependentsOf, fullName, recordOf } from '#/screens/Requests/people/person';
 import { requestStack } from '#/screens/Requests/requestStack';
-import { inRequest, showRequestText } from '#/screens/Requests/showRequestText';
+import { inRequest, showRequestText, yesOrNo } from '#/screens/Requests/showRequestText';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
 import { tellFailure } from '#/screens/Requests/tellFailure';
@@ -53,7 +53,9 @@ export default function DependentsStep() {
       $NOME_DEPENDENTE: fullName(dependent),
       $PARENTESCO: kinshipOf(forms, dependent.parentesco)?.titulo,
     });
-    const choice = await showRequestText(question, order, { messageDescription: text.replace(' ()', '') });
+    const choice = await showRequestText({ ...yesOrNo, ...question }, order, {
+      messageDescription: text.replace(' ()', ''),
+    });
     if (choice !== 'action') return;
     setRemoving(true);
     const refusal = await removeDependent(order, dependent);
@@ -70,7 +72,8 @@ export default function DependentsStep() {
         return false;
       }
       if (dependents.length) return true;
-      return (await showRequestText(await messageOf(flow, 'NAO_HA_DEPENDENTES'))) === 'action';
+      const question = await messageOf(flow, 'NAO_HA_DEPENDENTES');
+      return (await showRequestText({ ...yesOrNo, ...question })) === 'action';
     },
   });
   return (

@@ -36,7 +36,8 @@ export function PhotoField({ face, whole, change }: Props) {
 
   const advised = async (code: string) => {
     setAsking(false);
-    return (await showRequestText(await messageOf(flow, `FOTO_${code}_ORIENTACAO`))) === 'action';
+    const advice = await messageOf(flow, `FOTO_${code}_ORIENTACAO`);
+    return (await showRequestText({ botao2: 'Continuar', ...advice })) === 'action';
   };
   const pick = (source: Source, code: string) => async () => {
     if (!(await advised(code))) return;

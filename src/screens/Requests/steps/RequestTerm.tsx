@@ -5,7 +5,7 @@ import { RichText } from '#/components/RichText';
 import { useFilling } from '#/screens/Requests/filling';
 import { messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
 import { requestStack } from '#/screens/Requests/requestStack';
-import { showRequestText } from '#/screens/Requests/showRequestText';
+import { showRequestText, yesOrNo } from '#/screens/Requests/showRequestText';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { sendRequest } from '#/screens/Requests/steps/sendRequest';
 import { useStepSave } from '#/screens/Requests/steps/useStepSave';
@@ -31,7 +31,8 @@ export default function RequestTerm() {
 
   const send = async () => {
     const isReady = accepted && !!term.data;
-    const question = await messageOf(flow, `DADOS_${step}_${isReady ? 'CONFIRMACAO' : 'NAO_ACEITE'}`);
+    const text = await messageOf(flow, `DADOS_${step}_${isReady ? 'CONFIRMACAO' : 'NAO_ACEITE'}`);
+    const question = isReady ? { ...yesOrNo, ...text } : text;
     if ((await showRequestText(question, order)) !== 'action' || !isReady) return;
     setSending(true);
     const answer = await sendRequest(order, await address);
