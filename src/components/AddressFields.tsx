@@ -43,10 +43,12 @@ type Props = {
   disabled?: boolean;
   /** Called when the public list does not know the postal code, as with new streets. Absent: a short notice says so. */
   onUnknown?: () => unknown;
+  /** Another postal code leaves the complement as it is. */
+  keepsComplement?: boolean;
 };
 
 /** Where somebody lives. A postal code fills in what it knows. */
-export function AddressFields({ form, disabled, onUnknown }: Props) {
+export function AddressFields({ form, disabled, onUnknown, keepsComplement }: Props) {
   const states = useRemoteFile('states')?.estado ?? [];
   const latest = useRef(form.values);
   /** The last complete postal code, to which the typed address belongs. */
@@ -66,7 +68,7 @@ export function AddressFields({ form, disabled, onUnknown }: Props) {
     if (code === whole.current && form.values.logradouro) return;
     Keyboard.dismiss();
     // The answer may come late, or never: the old street must not go out with the new code.
-    for (const name of others) form.set(name, '');
+    for (const name of others) if (name !== 'complemento' || !keepsComplement) form.set(name, '');
     setLooking(true);
     const answer = await findByZipcode({ path: { code } });
     setLooking(false);

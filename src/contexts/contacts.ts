@@ -5,11 +5,8 @@ import { userRow } from '#/database/schemas';
 import { type Answer, mayBeDone } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { VisitorService } from '#/services/visitor';
-import { applyMask } from '#/utils/mask';
+import { applyMask, phoneDigits } from '#/utils/mask';
 import { PhoneType } from '#/utils/phoneType';
-import { StringUtils } from '#/utils/StringUtils';
-
-const { getNumbers } = StringUtils;
 
 /** The digits of a person's phones, the e-mail address, and what the organisation may send there. */
 export type Contacts = {
@@ -24,11 +21,12 @@ export type Contacts = {
 
 /** Takes a member's record, or a patient's of the dental programme. */
 export function contactsOf(person: Person & { email?: string }): Contacts {
-  const phone = (type: string) => getNumbers(person.telefones?.find(({ tipo }) => tipo === type)?.numero);
+  const digits = (number: unknown) => phoneDigits(String(number ?? ''));
+  const phone = (type: string) => digits(person.telefones?.find(({ tipo }) => tipo === type)?.numero);
   const consents = person.autorizacaoContato;
   return {
     // A visitor has no other phone.
-    celular: phone(PhoneType.MOBILE) || getNumbers(person.celular),
+    celular: phone(PhoneType.MOBILE) || digits(person.celular),
     residencial: phone(PhoneType.HOME),
     comercial: phone(PhoneType.COMPANY),
     email: person.credenciadoEmail ?? person.email ?? '',
@@ -39,15 +37,23 @@ export function contactsOf(person: Person & { email?: string }): Contacts {
 }
 
 /** Sends a member's contacts. Gives the answer, and the fields of the stored record that change with it. */
-async function sendMember({ credencial }: Person, contacts: Contacts) {
+async function sendMember(person: Person, contacts: Contacts) {
   const { celular, residencial, comercial, email, sms, push, porEmail } = contacts;
-  // An empty number deletes the phone on the server.
-  const telefones = [
-    { numero: residencial, tipo: PhoneType.HOME },
-    { numero: celular, tipo: PhoneType.MOBILE },
-    { numero: comercial, tipo: PhoneType.COMPANY },
-  ];
+  const { credencial, telefones: held = [] } = person;
+  const known = contactsOf(person);
+  const isSame = (['celular', 'residencial', 'comercial'] as const).every(
+    (name) => contacts[name] === known[name],
+  );
+  // The record may hold more phones than these three. An empty number deletes the phone on the server.
+  const telefones = isSame
+    ? held
+    : [
+        { numero: residencial, tipo: PhoneType.HOME },
+        { numero: celular, tipo: PhoneType.MOBILE },
+        { numero: comercial, tipo: PhoneType.COMPANY },
+      ];
   const autorizacaoContato = {
+    ...person.autorizacaoContato,
     sms,
     push,
     email: porEmail,

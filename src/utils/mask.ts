@@ -11,7 +11,7 @@ export const masks = {
 };
 
 /** A number's area code and its own digits: what address books put before them for calls from afar is left out. */
-function phoneDigits(text: string) {
+export function phoneDigits(text: string) {
   const digits = text.replace(/\D/g, '');
   const fromAbroad = text.trim().startsWith('+') || digits.length > 12;
   if (fromAbroad) return digits.replace(/^55/, '');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   DDMMYYY_Validation,
+  isCompanyNumber,
   missingInPassword,
   validateCPF,
   validateEmail,
@@ -11,6 +12,7 @@ import {
 test.each([
   [validateCPF, ['123.456.789-09', '52998224725'], ['123.456.789-00', '111.111.111-11', '1234567890', '']],
   [validatePhoneNumber, ['(11) 98765-4321', '1134567890'], ['987654321', '(20) 98765-4321', '11111111111']],
+  [isCompanyNumber, ['0800 123 4567', '(08) 0012-3456', '4004-1234'], ['1140041234', '0800 123', '33334444']],
   [validateEmail, ['ana@exemplo.com.br'], ['ana@exemplo', 'ana exemplo.com', '']],
   [DDMMYYY_Validation, ['28/02/1990', '29/02/2024'], ['31/02/1990', '29/02/2023', '1990-02-28']],
 ])('%o', (isValid, valid, invalid) => {

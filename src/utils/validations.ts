@@ -27,6 +27,9 @@ export function validatePhoneNumber(telefone?: string) {
   return /^..(9\d{8}|[23457]\d{7})$/.test(digits);
 }
 
+/** A company's number that is the same everywhere and has no area code, such as 0800 and 4004. */
+export const isCompanyNumber = (telefone?: string) => /^(0800\d{6,7}|[34]00\d{5})$/.test(digitsOf(telefone));
+
 export const validateEmail = (email = '') => /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/.test(email);
 
 const passwordRules: { name: string; met: (password: string) => boolean }[] = [

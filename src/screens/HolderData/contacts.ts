@@ -7,7 +7,7 @@ import { toast } from '#/platform/toast';
 import { tellNotSaved } from '#/screens/HolderData/tellNotSaved';
 import { StringUtils } from '#/utils/StringUtils';
 import { strings } from '#/utils/strings';
-import { validateEmail, validatePhoneNumber } from '#/utils/validations';
+import { isCompanyNumber, validateEmail, validatePhoneNumber } from '#/utils/validations';
 
 const { getNumbers } = StringUtils;
 const words = strings.credentialsDetailsContactPage;
@@ -33,6 +33,7 @@ export function useContactChanges(person: Person, mobile = memberMessages) {
   const phone = (name: (typeof phones)[number], wrong: string, missing?: string) => (text: string) => {
     const digits = getNumbers(text);
     if (digits === stored[name]) return;
+    if (name !== 'celular' && isCompanyNumber(digits)) return;
     return digits ? (validatePhoneNumber(digits) ? undefined : wrong) : missing;
   };
   const form = useForm(stored, {

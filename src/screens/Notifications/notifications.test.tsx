@@ -104,6 +104,12 @@ test('a notification that comes again with the next page shows once', async () =
 
 test('the consent counts once the server has it, and the list tells of it', async () => {
   const servers = await openAppAs({ credencial: 123456 });
+  const maria = servers.sandbox.state.people.find(({ credencial }) => credencial === 123456)!.credenciado!;
+  const telefones = ['CELULAR', 'RESIDENCIAL', 'RESIDENCIAL', 'RECADO'].map((tipo, i) => ({
+    numero: `113333444${i}`,
+    tipo,
+  }));
+  maria.telefones = telefones;
   await tap('Abrir menu');
   await tap('Configurações');
   await tap('Notificações');
@@ -120,6 +126,7 @@ test('the consent counts once the server has it, and the list tells of it', asyn
   await expect.element(consent).not.toBeChecked();
   const [, sent] = await servers.requests('PUT', 'exibicao/credenciado');
   expect(sent!.body.autorizacaoContato).toMatchObject({ push: false, sms: true, canalAtualizacao: 'MOBILE' });
+  expect(sent!.body.telefones).toMatchObject(telefones);
 
   await tap('Voltar');
   await tap('Abrir menu');

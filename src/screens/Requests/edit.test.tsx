@@ -5,7 +5,7 @@ import { refresh } from '#/store/store';
 import { forgetTap } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { byCredential } from '../../../sandbox/whoIs.ts';
-import { go, openAppAs, see, tap, type } from '../../../test/app';
+import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -42,6 +42,11 @@ test('a new surname is proved, and a new phone has to be', async () => {
   largeLetters();
   expect(cutWords()).toEqual([]);
 
+  await tap('Nome social');
+  await page.getByRole('dialog').getByRole('textbox', { name: 'Nome', exact: true }).fill('Lia');
+  await tap('Salvar');
+  // Its field is there for as long as it is written anew.
+  for (const name of ['', 'Bia', '']) await type('Nome social', name);
   await type('Sobrenome', 'SILVA REIS');
   await tap('CONTINUAR');
   await expect.element(see('Documento obrigatório')).toBeVisible();
@@ -94,7 +99,14 @@ test('a new surname is proved, and a new phone has to be', async () => {
 });
 
 test('whoever has no e-mail can change the rest, unless the organisation wants one', async () => {
-  const servers = await openAppAs({ credencial: 345678 });
+  const servers = startSandbox();
+  // Nor are phones new that the record holds with their country code.
+  byCredential(servers.sandbox.state, 345678)!.credenciado!.telefones = [
+    { numero: '+55 11 98134-5678', tipo: 'CELULAR' },
+    { numero: '+55 11 3333-4444', tipo: 'RESIDENCIAL' },
+  ];
+  await logIn({ credencial: 345678 });
+  await openApp();
   const rules = structuredClone(editFields);
   rules.find(({ EMAIL }) => EMAIL)!.EMAIL![0]!.obrigatorio = true;
   await servers.answer({ path: 'edicao-campos', body: rules });
@@ -104,6 +116,7 @@ test('whoever has no e-mail can change the rest, unless the organisation wants o
     await expect.element(see(step)).toBeVisible();
     await tap('CONTINUAR');
   }
+  await expect.element(box('Residencial')).toHaveValue('(11) 3333-4444');
   await expect.element(see(/é preciso informar um e-mail.*Central de Atendimento/s)).toBeVisible();
   await tap(/entendi/i);
   await servers.repair();

@@ -4,6 +4,8 @@ import { forgetTap } from '#/utils/doubleTap';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { cpfOf } from '../../../sandbox/people.ts';
+import { formOf } from '../../../sandbox/request/form.ts';
+import { byCredential } from '../../../sandbox/whoIs.ts';
 import { comeBack, go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
@@ -315,10 +317,17 @@ test('whoever works elsewhere now goes on with the same request', async () => {
   await expect.element(heading('Dados pessoais').first()).toBeVisible();
 });
 
-test('somebody in a new street types the address by hand', async () => {
+test('somebody in a new street types the address by hand, and what no field shows stays', async () => {
   const servers = await openAppAs({ credencial: 600008 });
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 127)!;
+  const [cabin, work] = [{ cep: '11000-000', cidade: 'Santos' }, { email: 'trabalho@exemplo.com' }];
+  order.form = formOf(byCredential(servers.sandbox.state, 600008)!, 'RENOVACAO', 'CONTATO');
+  const { titular } = order.form.pedido;
+  titular!.enderecos = [...titular!.enderecos!, cabin];
+  titular!.contato!.push(work);
   await tap('Ok');
   go(renewal);
+  await type('Complemento', 'casa 2');
   await type('CEP', '99999-999');
   await expect.element(see('CEP não encontrado')).toBeVisible();
   await tap(/entendi/i);
@@ -327,14 +336,17 @@ test('somebody in a new street types the address by hand', async () => {
     ['Número', '5'],
     ['Bairro', 'Centro'],
     ['Cidade', 'Itu'],
+    ['Comercial', '0800 123 4567'],
   ] as const) {
     await type(field, text);
   }
   await pick('Estado', /São Paulo/i);
   await tap('CONTINUAR');
   await expect.element(heading('Foto')).toBeVisible();
-  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 127)!;
-  expect(order.form!.pedido.titular!.enderecos).toMatchObject([{ cep: '99999-999', cidade: 'Itu' }]);
+  expect(order.form!.pedido.titular).toMatchObject({
+    enderecos: [{ cep: '99999-999', cidade: 'Itu', complemento: 'casa 2' }, cabin],
+    contato: [{}, work],
+  });
 });
 
 test('a slow start takes back nothing that was saved meanwhile, nor sends the photos twice', async () => {

@@ -44,17 +44,12 @@ export function PersonInputs({ whom, form, hasCPF, canBeAffective }: Props) {
       <SelectPicker key={name} {...field} />
     );
   };
-  const nameAs = (kind: 'social' | 'affective') => {
-    const names = ownFields.filter((name) => fieldOf(name).goesBy === kind);
-    if (!names.some((name) => form.values[name])) return;
-    return names.map((name) => <TextField key={name} {...form.field(name)} label={fieldOf(name).label} />);
-  };
   const otherNames = (
     <>
       <TolvTextButton text="Nome social" onPress={() => setNaming('social')} />
-      {nameAs('social')}
+      <OtherName form={form} kind="social" />
       {canBeAffective && <TolvTextButton text="Nome afetivo" onPress={() => setNaming('affective')} />}
-      {whom === 'dependent' && nameAs('affective')}
+      {whom === 'dependent' && <OtherName form={form} kind="affective" />}
     </>
   );
   return (
@@ -63,6 +58,17 @@ export function PersonInputs({ whom, form, hasCPF, canBeAffective }: Props) {
       <Section title="Filiação">{parentFields.map(input)}</Section>
       {naming && <NameDialog kind={naming} form={form} onClose={() => setNaming(undefined)} />}
     </>
+  );
+}
+
+/** The name that somebody goes by. Its fields stay once they show: it may be deleted only to be written anew. */
+function OtherName({ form, kind }: { form: PersonFormHandle; kind: 'social' | 'affective' }) {
+  const names = ownFields.filter((name) => fieldOf(name).goesBy === kind);
+  const isThere = names.some((name) => form.values[name]);
+  const [open, setOpen] = useState(isThere);
+  if (isThere && !open) setOpen(true);
+  return (
+    open && names.map((name) => <TextField key={name} {...form.field(name)} label={fieldOf(name).label} />)
   );
 }
 

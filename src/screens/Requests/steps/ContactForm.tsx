@@ -3,6 +3,7 @@ import { AddressFields } from '#/components/AddressFields';
 import { ContactFields } from '#/components/ContactFields';
 import { Section } from '#/components/Section';
 import { showDialog } from '#/contexts/dialogs';
+import { useFlow } from '#/screens/Requests/flows';
 import type { useContactForm } from '#/screens/Requests/steps/useContactForm';
 
 const words = {
@@ -35,9 +36,10 @@ type Props = Pick<ReturnType<typeof useContactForm>, 'form'> & {
 
 /** Where somebody lives, and how to reach them. */
 export function ContactForm({ form, title = 'Telefones', locked, children, foot }: Props) {
+  const { edits } = useFlow();
   return (
     <>
-      <AddressFields form={form} onUnknown={tellUnknown} />
+      <AddressFields form={form} onUnknown={tellUnknown} keepsComplement={!edits} />
       <Section title={title}>
         {children}
         <ContactFields form={form} words={words} locked={locked} />

@@ -2,6 +2,7 @@ import { addressRules } from '#/components/AddressFields';
 import { useForm } from '#/components/form/useForm';
 import { contactsOf } from '#/contexts/contacts';
 import { useRealm } from '#/contexts/RealmContext';
+import { useFilling } from '#/screens/Requests/filling';
 import { useFlow } from '#/screens/Requests/flows';
 import { isGrownUp, recordOf } from '#/screens/Requests/people/person';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
@@ -9,7 +10,7 @@ import { useStepState } from '#/screens/Requests/steps/useStepState';
 import type { Applicant, RequestAddress } from '#/services/requestRecords';
 import { applyMask, masks, phoneMask } from '#/utils/mask';
 import { StringUtils } from '#/utils/StringUtils';
-import { validateEmail, validatePhoneNumber } from '#/utils/validations';
+import { isCompanyNumber, validateEmail, validatePhoneNumber } from '#/utils/validations';
 import { wrongPhone } from '#/utils/wrongPhone';
 
 const { getNumbers } = StringUtils;
@@ -24,7 +25,7 @@ const streetOf = ({ titulo, logradouro }: Partial<RequestAddress> = {}) =>
 
 /** "RUA AUGUSTA" in two parts. A street that nobody has changed keeps the parts that it came with. */
 function streetParts(known: Partial<RequestAddress> = {}, typed: string) {
-  if (typed === streetOf(known)) return { titulo: known.titulo, logradouro: known.logradouro };
+  if (typed && typed === streetOf(known)) return { titulo: known.titulo, logradouro: known.logradouro };
   const [titulo = '', ...others] = typed.trim().split(/\s+/);
   return { titulo, logradouro: others.join(' ') || NAMELESS };
 }
@@ -62,9 +63,13 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
   };
   const isAdult = !ofDependent || isGrownUp(person);
   const known = contactToForm(person);
+  const { titular } = useFilling().order.pedido;
   const recorded = contactsOf(recordOf(credentialList, person)?.user ?? {});
   const phone = (name: (typeof phones)[number], missing?: string) => (text: string) => {
     if (!text) return missing;
+    if (name !== 'celular' && isCompanyNumber(text)) return;
+    // A dependent may have the holder's number.
+    if (ofDependent && text === contactToForm(titular)[name]) return;
     // A recorded number is never wrong, even if it breaks today's rules.
     return getNumbers(text) === recorded[name] || validatePhoneNumber(text) ? undefined : wrongPhone;
   };
@@ -97,15 +102,20 @@ export function useContactForm(person: Applicant, { ofDependent = false } = {}) 
     return {
       enderecos: [
         { cep, logradouro, numero, complemento, bairro, cidade, estado: uf, ...street },
-        ...(edits ? others : []),
+        ...(ofDependent ? [] : others),
       ],
       telefones: [
         { numero: number(celular), tipo: 'CELULAR' },
         { numero: number(residencial), tipo: 'RESIDENCIAL' },
         { numero: number(comercial), tipo: 'COMERCIAL' },
       ],
-      autorizacaoContato: { sms, push, email: porEmail },
-      contato: [{ email: email.trim() }],
+      autorizacaoContato: {
+        ...(!(edits && ofDependent) && person.autorizacaoContato),
+        sms,
+        push,
+        email: porEmail,
+      },
+      contato: [{ email: email.trim() }, ...(person.contato ?? []).slice(1)],
     };
   };
   const { celular, email } = form.values;
