@@ -25,6 +25,8 @@ export const addDependent = (order: CredentialRequest, person: Dependent) => {
     telefones: [],
     contato: [],
     completo: false,
+    sexoSocial: '',
+    sexoAfetivo: '',
     ...person,
     // The server gives the real `id` when it is saved.
     idTemp: Date.now().toString(36),

@@ -189,6 +189,69 @@ test('whoever was taken out of the family is named, and comes back as the same p
   expect(dependentes).toMatchObject([{ credencial: 600011, nome: 'Nilton', excluir: false }]);
 });
 
+test('whoever was saved anew with a slip in the name comes back with all that was given since', async () => {
+  const { sandbox } = await openAppAs({ credencial: 600010 });
+  const { pedido } = sandbox.state.request.orders.find(({ id }) => id === 133)!.form!;
+  const [husband] = pedido.dependentes!;
+  const paper = (grupo: string, name: string) => ({
+    grupo: `ANEXO_DEPENDENTE_DOCUMENTO_${grupo}`,
+    arquivos: [{ name, filename: `${name}.pdf`, url: `/credenciamento/arquivos/${name}.pdf` }],
+  });
+  const home = { ...husband!.enderecos![0], numero: '1' };
+  const gone = {
+    ...husband,
+    id: 306,
+    credencial: 123458,
+    nome: 'PEDRO',
+    dataNascimento: '2015-02-10',
+    documentos: [{ tipo: 'RG', numero: '123', emissor: 'SSP-SP' }],
+    parentesco: 'FILHOS_ATE_20',
+    excluir: true,
+    enderecos: [home],
+    telefones: [
+      { numero: '1133334444', tipo: 'RESIDENCIAL' },
+      { numero: '11981600010', tipo: 'CELULAR' },
+    ],
+    contato: [{ email: 'pedro@exemplo.com' }],
+    anexos: [paper('PESSOAL', 'rg')],
+  };
+  const anew = {
+    ...gone,
+    id: 307,
+    credencial: null,
+    nome: 'PERDO',
+    documentos: [],
+    excluir: false,
+    enderecos: [{ ...home, numero: '77' }],
+    telefones: [
+      { numero: '11987654321', tipo: 'CELULAR' },
+      { numero: '', tipo: 'RESIDENCIAL' },
+    ],
+    contato: [{ email: '' }],
+    anexos: [paper('PESSOAL_MENOR_IDADE', 'certidao')],
+  };
+  pedido.dependentes = [gone, anew];
+  go(navigatorName);
+  await tap('Atualizar');
+  await type('Nome', 'PEDRO');
+  await expect.element(see('certidao.pdf')).toBeVisible();
+  await tap('CONTINUAR');
+  await expect.element(see('Passo 2 de 3')).toBeVisible();
+  await expect.element(box('Número')).toHaveValue('77');
+  const { dependentes } = sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido;
+  expect(dependentes).toMatchObject([
+    {
+      id: 306,
+      credencial: 123458,
+      excluir: false,
+      documentos: [{ numero: '' }, { numero: '123' }],
+      telefones: [{ numero: '11987654321' }, { numero: '1133334444' }],
+      contato: [{ email: 'pedro@exemplo.com' }],
+      anexos: [{ arquivos: [{ name: 'rg' }] }, { arquivos: [{ name: 'certidao' }] }],
+    },
+  ]);
+});
+
 test('what came back is gone on with, and names whose papers are missing', async () => {
   const servers = await openAppAs({ credencial: 600010 });
   go(navigatorName);

@@ -6,7 +6,7 @@ import { useRealm } from '#/contexts/RealmContext';
 import { addDependent, changeDependent, changeRequest } from '#/screens/Requests/changeRequest';
 import { DependentHead } from '#/screens/Requests/dependents/DependentHead';
 import { useDependent } from '#/screens/Requests/dependents/useDependent';
-import { mergeGroups, withoutOthers } from '#/screens/Requests/files/fileGroups';
+import { withoutOthers } from '#/screens/Requests/files/fileGroups';
 import { lacksPapers } from '#/screens/Requests/files/readRefusal';
 import { useFilling } from '#/screens/Requests/filling';
 import { flows, messageOf, useFlow, useFlowText } from '#/screens/Requests/flows';
@@ -18,7 +18,7 @@ import { formToPerson, personToForm } from '#/screens/Requests/people/personForm
 import { missingBy, missingByDefault, personRules } from '#/screens/Requests/people/personRules';
 import { fieldsToProve } from '#/screens/Requests/people/proof';
 import { useFieldRules } from '#/screens/Requests/people/useFieldRules';
-import { cpfOwner, whoIs } from '#/screens/Requests/people/whoIs';
+import { asOne, cpfOwner, whoIs } from '#/screens/Requests/people/whoIs';
 import { showRequestText } from '#/screens/Requests/showRequestText';
 import { RequestStep } from '#/screens/Requests/steps/RequestStep';
 import { isBorn, isFilled } from '#/screens/Requests/steps/tellMissing';
@@ -32,10 +32,12 @@ export default function DependentData() {
   const flow = useFlow();
   const { order, forms } = useFilling();
   const { id, dependent, goOn, remember } = useDependent();
-  const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS');
   const { credentialList } = useRealm();
   const wanted = useFieldRules('DADOS_PESSOAIS', { ofDependent: true });
   const recorded = recordOf(credentialList, dependent);
+  // That of a change of data is about what is known: of somebody new, the renewal's text fits.
+  const isNew = flow.edits && !recorded;
+  const { text } = useFlowText('DEPENDENTE_DADOS_PESSOAIS', isNew ? flows.RENOVACAO : undefined);
   const hasCPF = !!recorded?.user.cpf;
   const form = useForm(
     { kinship: dependent?.parentesco ?? '', ...personToForm(dependent ?? {}) },
@@ -53,6 +55,7 @@ export default function DependentData() {
   const rule = kinshipOf(forms, parentesco);
   const included = { form: person, dependent, hasCPF };
   const listed = whoIs(order, included);
+  const known = listed && dependent && listed !== dependent ? asOne(listed, dependent) : listed;
 
   // In a change of data, a member of the family needs documents only for what has changed.
   const isKnown = flow.edits && !!recorded && dependent?.parentesco === parentesco;
@@ -69,7 +72,7 @@ export default function DependentData() {
   const isEmpty = !id && !Object.values(form.changed).some(Boolean);
   const ways = useStepSave({
     step: 'DEPENDENTE',
-    of: { id: listed?.id },
+    of: { id: known?.id, anexos: known?.anexos },
     papers: isKnown ? [] : rule?.anexos,
     check: async () => {
       if (!(await isFilled(flow, form, 'DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS'))) return false;
@@ -86,12 +89,11 @@ export default function DependentData() {
     },
     fill: (held) => {
       if (isEmpty) return held;
-      const now = dependent ?? listed ?? {};
-      const papers = mergeGroups(listed?.anexos, now.anexos ?? []);
-      const anexos = now.parentesco === parentesco ? papers : withoutOthers(papers, rule?.anexos);
+      const { anexos: papers = [] } = known ?? {};
+      const anexos = known?.parentesco === parentesco ? papers : withoutOthers(papers, rule?.anexos);
       // Somebody who was there before keeps what was not typed again.
-      const typed = formToPerson({ ...personToForm(now), ...form.changed });
-      const change = { parentesco, ...typed, excluir: false, anexos };
+      const typed = formToPerson({ ...personToForm(known ?? {}), ...form.changed });
+      const change = { ...known, parentesco, ...typed, excluir: false, anexos };
       if (!listed) return addDependent(held, change);
       // Somebody who was taken out gets their old place back, and the new entry goes.
       const dependentes = held.pedido.dependentes.filter((one) => one.id !== id || one.id === listed.id);

@@ -67,7 +67,7 @@ export default function DependentsStep() {
     step,
     check: async () => {
       // In a change of data the server says what is missing, and of whom.
-      if (!flow.edits && dependents.some(({ completo }) => !completo)) {
+      if (!flow.edits && dependents.some(({ completo }) => completo === false)) {
         await tellIncomplete('de todos os dependentes');
         return false;
       }

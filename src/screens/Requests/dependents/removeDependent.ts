@@ -18,7 +18,8 @@ export async function removeDependent(
   // Somebody without a credential is just left out. A member stays listed as one who is to leave the family.
   if (!credencial) {
     const dependentes = order.pedido.dependentes.filter((one) => one.id !== id);
-    const { answer, order: saved, isUnread } = await saveRequest(changeRequest(order, { dependentes }), true);
+    const changed = changeRequest(order, { passo: 'DEPENDENTE', dependentes });
+    const { answer, order: saved, isUnread } = await saveRequest(changed, true);
     return saved || isUnread ? undefined : answer;
   }
   const outcome = await changeOnce({

@@ -24,7 +24,7 @@ export function RequiredDocuments({ demand: { of, fields }, slots, busy, onSave,
   const changed = fieldNames(fields);
   const cancel = async () => {
     if (!(await mayLose(slots.some(({ value, kept }) => value.length > kept.length)))) return;
-    for (const { kept, onChange } of slots) onChange(kept);
+    for (const { before, onChange } of slots) onChange(before);
     onCancel();
   };
   return (

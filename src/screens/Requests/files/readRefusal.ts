@@ -18,7 +18,7 @@ export type Demand = {
 };
 
 /** A dependent of the request; without an `id`, somebody new who was not saved yet. */
-export type Whom = Pick<Dependent, 'id'>;
+export type Whom = Pick<Dependent, 'id' | 'anexos'>;
 
 /** Whether a document is missing that the dependent's kinship asks for. */
 export const lacksPapers = (forms: Forms, { parentesco, anexos = [] }: Dependent) =>

@@ -34,6 +34,10 @@ async function log(id: CredentialRequest['id'], passo: Step, { name, mime, size,
 const isHopeless = (answer: Answer) =>
   isLeft(answer) || isExpired(answer) || (answer.kind === 'noAnswer' && answer.reason === 'timeout');
 
+/** What the server says of a photo without a `message` is its last word. */
+const isFinal = (answer: Answer) =>
+  answer.kind !== 'noAnswer' && typeof answer.data === 'object' && !answer.data?.message;
+
 /** Sends a file into a request, with some tries. Returns what was stored, or the last failure. */
 export async function uploadToOrder(
   { id, pedido }: CredentialRequest,
@@ -43,15 +47,16 @@ export async function uploadToOrder(
 ): Promise<{ stored: StoredFile } | { failure: Answer }> {
   const { name, mime, filePath } = file;
   const send = photo ? credentialRequest.attachPhoto : credentialRequest.attach;
+  const field = photo ? name.replace(/\.\w+$/, '') : name;
   for (let attempt = 1; ; attempt++) {
-    const answer = await send({ path: { id }, file: { field: name, name, mime, filePath } });
+    const answer = await send({ path: { id }, file: { field, name, mime, filePath } });
     log(id, step, file);
     const stored = answer.kind === 'accepted' && answer.data[0];
     if (stored) {
       const url = validateUrlContainsToken(stored.url, pedido.titular.token ?? '');
       return { stored: mime.startsWith('image/') ? { ...stored, url } : stored };
     }
-    if (attempt === attempts || isHopeless(answer)) return { failure: answer };
+    if (attempt === attempts || isHopeless(answer) || (photo && isFinal(answer))) return { failure: answer };
   }
 }
 

@@ -90,6 +90,14 @@ test('each paper is one person’s, and what was given once stays given', async 
   await expect.element(see('5. Dependentes')).toBeVisible();
   await tap('CONTINUAR');
   await expect.element(see('NILTON RIBEIRO SALDANHA')).toBeVisible();
+  // Cancelling brings back what stood here.
+  await tap('Excluir documento.pdf');
+  await attach('novo.pdf');
+  await tap('Cancelar');
+  await tap('Sair sem salvar');
+  await tap('CONTINUAR');
+  await expect.element(see('documento.pdf')).toBeVisible();
+  await expect.element(see('novo.pdf')).not.toBeInTheDocument();
   await attach('nilton.pdf');
   await tap('Salvar');
   await expect.element(see('PEDRO RIBEIRO SALDANHA')).toBeVisible();

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import type { Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
 import { isSameGroup } from '#/screens/Requests/files/fileGroups';
@@ -18,6 +18,8 @@ export type Slot = ComponentProps<typeof FileAttachedForm> & {
   of: Whom | undefined;
   /** Those of its files that the request holds already. */
   kept: Attachment[];
+  /** What stood here when its document was asked for. */
+  before: Attachment[];
   isToSend: boolean;
 };
 
@@ -31,6 +33,15 @@ export function usePapers(step: Step, of: Whom | undefined, codes: string[], dem
   const { order, forms, tags } = useFilling();
   const { titular, dependentes } = order.pedido;
   const [changed, setChanged] = useStepState<Record<string, Attachment[]>>('papers', {});
+  // As it was when documents were asked for. It outlives the app, and what is saved forgets it.
+  const [before, setBefore] = useStepState<{ changed?: typeof changed }>('papers/before', {});
+  const askedOf = demand && `${demand.of?.id}`;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is changed from then on belongs to the demand
+  useEffect(() => {
+    if (!askedOf) return;
+    setBefore((held) => (held.changed ? held : { changed }));
+    return () => setBefore({});
+  }, [askedOf]);
   const askFor = useLatePhoto(useStepState('papers/askedFor', ''), (photo, place) => {
     const [id, cod = ''] = place.split('/');
     const { value, onChange } = slotOf(id ? { id: Number(id) } : of, cod);
@@ -42,7 +53,8 @@ export function usePapers(step: Step, of: Whom | undefined, codes: string[], dem
     const tag = tags.find((one) => isSameGroup(one.cod, cod));
     const titulo = tag?.titulo || rule?.placeholder || 'Documento';
 
-    const person = whom ? dependentes.find(({ id }) => id === whom.id) : titular;
+    const listed = whom?.id === of?.id ? of : dependentes.find(({ id }) => id === whom?.id);
+    const person = whom ? listed : titular;
     const stored = person?.anexos?.find(({ grupo }) => isSameGroup(grupo, cod));
     const held: Attachment[] = stored?.arquivos ?? [];
     const isHeld = ({ url }: Attachment) => held.some((file) => file.url === url);
@@ -54,6 +66,7 @@ export function usePapers(step: Step, of: Whom | undefined, codes: string[], dem
       item: { ...rule, cod, titulo, tooltip: tag?.descricao },
       value,
       kept: value.filter(isHeld),
+      before: (before.changed ?? changed)[place] ?? held,
       // A group that nobody has changed is only sent if this flow has another code for it.
       isToSend: !!changed[place] || (stored?.grupo ?? cod) !== cod,
       onChange: (files) => {

@@ -1,5 +1,6 @@
+import { mergeGroups } from '#/screens/Requests/files/fileGroups';
 import { documentOf, fullName } from '#/screens/Requests/people/person';
-import type { PersonForm } from '#/screens/Requests/people/personForm';
+import { formToPerson, type PersonForm, personToForm } from '#/screens/Requests/people/personForm';
 import { cpfDigits } from '#/screens/Requests/people/writtenForm';
 import type { Applicant, CredentialRequest, Dependent } from '#/services/requestRecords';
 import { storedDay } from '#/utils/dateUtils';
@@ -36,6 +37,32 @@ export function whoIs({ pedido }: CredentialRequest, person: PersonOnPage) {
     return hasName(one, person) ? hasNumber || hasDay : one.excluir && hasNumber && hasDay;
   };
   return pedido.dependentes.find((one) => (one.excluir || !dependent) && isSame(one)) ?? dependent;
+}
+
+/** Somebody who has left and was then saved as new: as they were before, with all that was given anew. */
+export function asOne(before: Dependent, now: Dependent): Dependent {
+  const typed = Object.entries(personToForm(now)).filter(([, text]) => text);
+  const { enderecos = [], telefones = [], contato = [], anexos = [] } = now;
+  const homes = enderecos.filter(({ cep, logradouro }) => cep || logradouro);
+  const phones = telefones.filter(({ numero }) => numero);
+  const emails = contato.filter(({ email }) => email);
+  return {
+    ...before,
+    ...formToPerson({ ...personToForm(before), ...Object.fromEntries(typed) }),
+    parentesco: now.parentesco,
+    enderecos: [...homes, ...(before.enderecos ?? []).slice(homes.length)],
+    telefones: [
+      ...phones,
+      ...(before.telefones ?? []).filter(({ tipo }) => !phones.some((phone) => phone.tipo === tipo)),
+    ],
+    contato: [...emails, ...(before.contato ?? []).slice(emails.length)],
+    // Saved with the phones, even where those are empty.
+    autorizacaoContato: telefones.length ? now.autorizacaoContato : before.autorizacaoContato,
+    anexos: mergeGroups(
+      before.anexos,
+      anexos.filter(({ arquivos }) => arquivos.length),
+    ),
+  };
 }
 
 /** The dependents whom the page is not about, also those who are to leave the family. */

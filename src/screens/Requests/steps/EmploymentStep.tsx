@@ -63,8 +63,10 @@ export default function EmploymentStep() {
   };
   const ways = useStepSave({
     step,
-    // Documents that the organisation has given no name are not asked for.
-    papers: kind?.anexos.filter((cod) => tags.some((tag) => isSameGroup(tag.cod, cod))),
+    // Documents that the organisation has dropped, or given no name, are not asked for.
+    papers: kind?.anexos.filter((cod) =>
+      [forms.anexo, tags].every((list) => list.some((one) => isSameGroup(one.cod, cod))),
+    ),
     check: () => isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`),
     fill: (held) => {
       const chosen = (list: { cod: string; titulo: string }[], titulo: string) => ({
