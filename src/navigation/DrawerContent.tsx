@@ -11,7 +11,7 @@ import { useLatestRequest } from '#/contexts/latestRequest';
 import { useRealm } from '#/contexts/RealmContext';
 import { confirmLogout } from '#/navigation/confirmLogout';
 import type { DrawerHandle } from '#/navigation/createDrawerNavigator';
-import { type DrawerEntry, drawerEntries, settingsEntries } from '#/navigation/drawerMenu';
+import { type Acting, type DrawerEntry, drawerEntries, settingsEntries } from '#/navigation/drawerMenu';
 import { brightness } from '#/platform/brightness';
 import { appVersion } from '#/platform/device';
 import { clearNotificationFilter } from '#/screens/Notifications/subjects';
@@ -37,7 +37,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
     drawer.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 
   /** What the entries do that are more than a way to a screen. */
-  const actions: Partial<Record<DrawerEntry['id'], () => void>> = {
+  const actions: Record<Acting, () => void> = {
     selfAccreditation: () => {
       const { order } = latest;
       showOnly(
@@ -63,8 +63,7 @@ export function DrawerContent({ drawer }: { drawer: DrawerHandle }) {
 
   const open = ({ id, route, params }: DrawerEntry) => {
     brightness.restore();
-    const act = actions[id];
-    if (act) act();
+    if (id in actions) actions[id as Acting]();
     else showOnly(route!, params);
   };
 

@@ -6,16 +6,21 @@ import type { strings } from '#/utils/strings';
 
 type User = Person | null;
 
+/** What these do is in `actions` of `DrawerContent`. */
+export type Acting =
+  'selfAccreditation' | 'credentialData' | 'visitorData' | 'setup' | 'notification' | 'logout';
+
 export type DrawerEntry = {
-  id: keyof typeof strings.drawerMenu;
   /** Absent: that of the feature it leads to. */
   icon?: IconName;
   /** Who sees it. Absent: everybody. */
   shown?: (user: User) => boolean;
-  /** What the drawer shows afterwards, as its only screen. */
-  route?: FreeRoute;
   params?: object;
-};
+} & (
+  | { id: Acting; route?: FreeRoute }
+  /** `route` is what the drawer shows afterwards, as its only screen. */
+  | { id: Exclude<keyof typeof strings.drawerMenu, Acting>; route: FreeRoute }
+);
 
 /** Whoever is not known to be a visitor sees a member's entries. */
 const visitor = (user: User) => user?.tipoDaCredencial === credentialType.visitorCredential;

@@ -36,6 +36,11 @@ test.each([
   expect(await getVisitor({ path: { id: 1 } })).toMatchObject(expected);
 });
 
+test.each([{ ID: 1 }, { id: undefined }, { id: '' }])('nothing goes out without its id: %o', async (path) => {
+  expect(await getVisitor({ path })).toEqual({ kind: 'refused', status: 0 });
+  expect(fetched).not.toHaveBeenCalled();
+});
+
 test('only a PDF is a ticket', async () => {
   const print = operation('ticketOffice', 'GET ingressos/print', { pdf: true });
   fetched.mockImplementation(

@@ -5,6 +5,7 @@ import { isConnected } from '#/platform/network';
 import { type FilePart, sendFile } from '#/platform/sendFile';
 import { asPdf, dataAddress } from '#/services/dataAddress';
 import { emit } from '#/utils/events';
+import { log } from '#/utils/log';
 import { received } from '#/utils/received';
 
 /**
@@ -98,7 +99,7 @@ export const record = { record: true };
 type Value = string | number | boolean | null | undefined;
 
 export type Request = {
-  /** Fills the `{name}` places of the operation's path. */
+  /** Fills the `{name}` places of the operation's path. With one of them empty, nothing is sent. */
   path?: Record<string, Value>;
   /** Absent values are left out; a list repeats its name. */
   query?: Record<string, Value | Value[]>;
@@ -149,8 +150,14 @@ export function operation<T = any>(api: Api, line: `${Method} ${string}`, option
 const encode = (value: Value) =>
   encodeURIComponent(String(value)).replaceAll('%2C', ',').replaceAll('%3B', ';');
 
+const gaps = /\{(\w+)\}/g;
+
+/** With a gap in its path, a request would mean something else: all records in place of one. */
+const hasGap = (definition: Operation<unknown>['definition'], { path = {} }: Request) =>
+  [...definition.path.matchAll(gaps)].some(([, name]) => !String(path[name!] ?? ''));
+
 function addressOf(definition: Operation<unknown>['definition'], { path = {}, query = {} }: Request) {
-  const filled = definition.path.replace(/\{(\w+)\}/g, (_, name) => encode(path[name] ?? ''));
+  const filled = definition.path.replace(gaps, (_, name) => encode(path[name]));
   const pairs = Object.entries(query)
     .flatMap(([name, value]) => (Array.isArray(value) ? value : [value]).map((one) => [name, one] as const))
     .filter(([, value]) => value !== undefined && value !== null)
@@ -170,6 +177,10 @@ export function abortSessionRequests() {
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 async function call<T>(definition: Operation<T>['definition'], request: Request): Promise<Answer<T>> {
+  if (hasGap(definition, request)) {
+    log(`Not sent, as its path is not filled: ${definition.path}`);
+    return { kind: 'refused', status: 0 };
+  }
   const sessionSignal = definition.token === 'session' ? sessionRequests.signal : undefined;
   const token = definition.token === 'session' ? (await RealmHelper.getSession())?.token : request.token;
   if (definition.token === 'session' && !token) return { kind: 'noAnswer', reason: 'noSession' };

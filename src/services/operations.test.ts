@@ -51,8 +51,11 @@ const operations = Object.entries(services).flatMap(([service, rows]) =>
 );
 
 test.each(operations)('%s: what a caller can tell apart', async (_, run) => {
-  const request: Request = { token: 'a-token', body: run.definition.method === 'GET' ? undefined : {} };
-  const { list, pdf } = run.definition;
+  const { list, pdf, method } = run.definition;
+  const path = Object.fromEntries(
+    [...run.definition.path.matchAll(/\{(\w+)\}/g)].map(([, name]) => [name, 1]),
+  );
+  const request: Request = { token: 'a-token', path, body: method === 'GET' ? undefined : {} };
   const body = pdf ? '%PDF-1.4' : list ? [] : { cod: 'COD_SUCESSO' };
   await servers.answer({ status: 200, times: 1, body });
   expect(await run(request)).toMatchObject({ kind: 'accepted', status: 200 });

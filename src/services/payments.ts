@@ -77,6 +77,7 @@ export type PaymentOrder = {
   pedidoId: Id;
   qtd_itens: number;
   valor_total: number;
+  /** When it was made, paid or not. */
   data: string;
   meio_pagamento?: string;
   situacao?: string;

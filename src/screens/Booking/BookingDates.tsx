@@ -52,7 +52,7 @@ function Times({ days }: Days) {
   const choose = async (slot: TimeSlot) => {
     const answer = await flow.check?.({ ...booking, day, slot });
     if (answer && !isYes(answer)) return tellTimeRefused(kind, answer);
-    useChoice.setState({ day, slot, places: 1 });
+    useChoice.setState({ day, slot, places: flow.party ? people.length : 1 });
     navigation.navigate(flow.term ? 'bookingTerm' : 'confirmBooking');
   };
   return (

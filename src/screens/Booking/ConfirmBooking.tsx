@@ -65,7 +65,7 @@ export default function ConfirmBooking() {
       onYes={send}
       onNo={leave}
     >
-      {flow.several && <Places />}
+      {flow.several && !flow.party && <Places />}
       {flow.price && <Price cod={flow.price} />}
       {(flow.party || flow.price) && people.length > 0 && <BookingPeople people={people} />}
     </BookingQuestion>

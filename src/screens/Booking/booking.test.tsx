@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
 import { makeBooking, useChoice } from '#/screens/Booking/choice';
 import type { Choice } from '#/screens/Booking/flow';
+import { flowOf, kinds } from '#/screens/Booking/kinds';
 import { myBookings } from '#/screens/Booking/mine/bookings';
 import { forgetHere } from '#/services/endSession';
 import { anyAnswer } from '#/services/query';
@@ -88,6 +89,43 @@ test.each<[kind: string, path: string, body: object, more?: Partial<Choice>]>([
   useChoice.setState({ ...chosen, kind, ...more }, true);
   expect(await makeBooking()).toMatchObject({ step: 'made' });
   expect((await servers.requests('POST', path)).map((request) => request.body)).toEqual([body]);
+});
+
+test('every kind of booking offers something at its address', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  const lacking = await Promise.all(
+    kinds.map(async ({ code, flow }) => {
+      const answer = await flow?.offers.read(booker);
+      const groups = answer?.kind === 'accepted' ? answer.data : [];
+      return flow && !groups.some(({ offers }) => offers.length) && code;
+    }),
+  );
+  expect(lacking.filter(Boolean)).toEqual([]);
+});
+
+test('to a visit for which people are chosen, each of them gets a place', async () => {
+  const flow = flowOf('MIRANTE');
+  flow.party = flowOf('PISCINA').party;
+  onTestFinished(() => void delete flow.party);
+  const servers = await openAppAs({ credencial: 123456 });
+  servers.sandbox.state.booking.bookings = [];
+  await tap('Agendamento');
+  await tap('Mirante');
+  await tap('Continuar');
+  for (const name of [/MARIA/, /ANA CLARA/]) await page.getByRole('checkbox', { name }).click();
+  await tap('Continuar');
+  await page
+    .getByRole('button', { name: /Mirante/ })
+    .first()
+    .click();
+  await page
+    .getByRole('button', { name: /^\d\d:\d\d/ })
+    .first()
+    .click();
+  await tap('Sim');
+  const path = 'api/agendamento-biblio-expo/confirma-agendamento';
+  await expect.poll(() => servers.requests('POST', path)).toMatchObject([{ body: { qtdAgendamentos: 2 } }]);
 });
 
 const unreadable: Rule = { path: 'meus-agendamentos-mobile', drop: true };

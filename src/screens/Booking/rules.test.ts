@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startOf, timeOf } from '#/components/TimesOfDay';
 import { examState } from '#/screens/Exams/examState';
+import type { MyScheduleItem } from '#/services/scheduling';
 import { heldText } from '#/store/texts';
 import { kinds } from './kinds';
 import { nextDay } from './nextDay';
@@ -80,12 +81,18 @@ test.each([
 });
 
 test('every kind of booking has its texts', async () => {
-  const codes = kinds.flatMap(({ code, welcome, notes, flow }) => [
-    code,
-    ...[welcome, notes?.price, notes?.details, flow?.noDays.cod, flow?.noTimes?.cod, flow?.onlyTime],
+  const answers = kinds.flatMap(({ flow }) => [
+    flow?.says?.(),
+    flow?.says?.({} as MyScheduleItem),
+    flow?.party?.whyNot({}),
+    flow?.party?.whyNotTogether([born(10)]),
   ]);
+  const named = JSON.stringify([kinds, answers])
+    .match(/"COD_\w+"/g)!
+    .map((cod) => cod.slice(1, -1));
+  const codes = [...kinds.map(({ code }) => code), ...new Set(named)];
   const found = await Promise.all(
-    codes.map(async (cod) => cod && !(await heldText('schedulesMessages', cod)) && cod),
+    codes.map(async (cod) => !(await heldText('schedulesMessages', cod)) && cod),
   );
   expect(found.filter(Boolean)).toEqual([]);
 });

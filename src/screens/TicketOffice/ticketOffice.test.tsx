@@ -8,6 +8,8 @@ import { comeBack, go, openAppAs, pass, type Servers, see, tap, type } from '../
 
 const inFront = (text: string | RegExp) => page.getByText(text).last();
 const dialog = page.getByRole('dialog');
+/** To be seen before the way back is taken: the screen below has a sum of its own. */
+const cart = page.getByRole('heading', { name: 'Ingressos selecionados' });
 const box = (name: string | RegExp) => page.getByRole('checkbox', { name });
 
 /** Opens a session of an event, found by a part of its name. */
@@ -65,6 +67,7 @@ test('free tickets are chosen, changed and confirmed once, also when the answers
   await tap('Mais: Inteira');
   expect(await sent(servers, 'POST', 'Sequencial')).toBe(0);
   await tap('Selecionar');
+  await expect.element(cart).toBeVisible();
   await expect.element(inFront('2 Ingresso(s)')).toBeVisible();
 
   // Once they are in the cart, each change is sent.
@@ -128,14 +131,14 @@ test('who gives the last ticket back goes on at once: the clock is that of the n
   await openSession('roda de samba', /15h00/);
   await tap('Mais: Inteira');
   await tap('Selecionar');
-  await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
+  await expect.element(cart).toBeVisible();
   await back();
   pass(5 * 60_000);
   await servers.answer({ path: 'consultar-situacao-pix', delayMs: 2500 });
   await tap('Menos: Inteira');
   await tap('Mais: Meia-entrada');
   await tap('Selecionar');
-  await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
+  await expect.element(cart).toBeVisible();
   await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
   expect(dialog.query()).toBeNull();
   await back();
@@ -160,7 +163,6 @@ test.each([
     await openSession('canções da serra', /20h00/);
     for (let i = 0; i < 2; i++) await tap('Mais: Inteira');
     await tap('Selecionar');
-    const cart = page.getByRole('heading', { name: 'Ingressos selecionados' });
     await expect.element(cart).toBeVisible();
     await back();
     await expect.element(cart).not.toBeInTheDocument();

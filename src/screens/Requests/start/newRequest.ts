@@ -1,6 +1,7 @@
 import type { Person } from '#/database/person';
 import type { credentialListItem } from '#/database/schemas';
 import { splitName } from '#/screens/Requests/people/person';
+import type { PersonField, personFields } from '#/screens/Requests/people/personFields';
 import type {
   Applicant,
   Company,
@@ -32,8 +33,14 @@ const consentsOf = ({ autorizacaoContato: known }: Person) => ({
   sms: !!known?.sms,
 });
 
+/** All that is asked of a person under a name of its own. The organisation's record knows no second names. */
+type Known = Exclude<
+  Extract<(typeof personFields)[PersonField]['at'], string>,
+  `${string}Social` | `${string}Afetivo`
+>;
+
 /** What the organisation's record says of a person. The address is left out: it is asked for again. */
-const applicantOf = (person: Person): Applicant => ({
+const applicantOf = (person: Person): Applicant & Record<Known, string> => ({
   ...splitName(person.nomeDoCredenciado),
   dataNascimento: person.dataDeNascimento?.slice(0, 10) ?? '',
   sexo: person.sexo ?? '',
