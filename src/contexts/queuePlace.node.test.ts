@@ -76,6 +76,21 @@ test('nobody is asked while the screen is away, and one question is on its way a
   expect(poll).toHaveBeenCalledTimes(2);
 });
 
+test('only whoever was away since the last answer may have missed something', async () => {
+  const late = Promise.withResolvers<QueueAnswer<Data>>();
+  const { held } = place([waiting(2), late.promise, silent, { step: 'refused' }]);
+  await held.enter();
+  const stop = held.watch();
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(held.store.getState().wasAway).toBe(false);
+  // Asked before, answered after: it says nothing of the time between.
+  stop();
+  held.watch();
+  late.resolve(waiting(1));
+  await vi.advanceTimersByTimeAsync(8000);
+  expect(held.store.getState()).toMatchObject({ step: 'refused', wasAway: true });
+});
+
 test('answers in a row that say nothing lose the place, which can be asked for again', async () => {
   const { held, step } = place([odd, waiting(2), odd, odd, waiting(1)]);
   await held.enter();

@@ -21,6 +21,8 @@ export type QueueState<Data> = {
   data?: Data;
   /** When it said so, in milliseconds. */
   heardAt?: number;
+  /** Nobody was there to hear all that happened between this answer and the one before. */
+  wasAway?: boolean;
   /** Odd answers in a row. */
   odd: number;
 };
@@ -30,7 +32,12 @@ const entering = { step: 'entering', odd: 0 } as const;
 const waits = ({ step }: QueueState<unknown>) => step === 'entering' || step === 'waiting';
 
 /** How a place stands after an answer. */
-function after<Data>(state: QueueState<Data>, heard: QueueAnswer<Data>, mostOdd: number): QueueState<Data> {
+function after<Data>(
+  state: QueueState<Data>,
+  heard: QueueAnswer<Data>,
+  mostOdd: number,
+  wasAway: boolean,
+): QueueState<Data> {
   // An answer that comes after the waiting has ended changes nothing.
   if (!waits(state) || heard.step === 'silent') return state;
   if (heard.step === 'odd') {
@@ -39,7 +46,7 @@ function after<Data>(state: QueueState<Data>, heard: QueueAnswer<Data>, mostOdd:
     const odd = state.odd + 1;
     return { ...state, odd, step: odd >= mostOdd ? 'lost' : 'waiting' };
   }
-  return { ...heard, data: heard.data ?? state.data, heardAt: Date.now(), odd: 0 };
+  return { ...heard, data: heard.data ?? state.data, heardAt: Date.now(), odd: 0, wasAway };
 }
 
 type QueueOptions<Data> = {
@@ -65,15 +72,20 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
   let unheard = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let watched = false;
+  /** Whether the watching was interrupted since the last answer. After a restart of the app it was. */
+  let away = true;
 
   async function ask(question: () => Promise<QueueAnswer<Data>>) {
     if (asking) return;
     asking = true;
     clearTimeout(timer);
+    const wasAway = away;
+    away = false;
     const heard = await question();
     asking = false;
+    if ('answer' in heard) away ||= wasAway;
     const mostOdd = Math.max(1, options.mostOdd?.() ?? Number.POSITIVE_INFINITY);
-    store.setState((state) => after(state, heard, mostOdd), true);
+    store.setState((state) => after(state, heard, mostOdd, wasAway), true);
     // With an expired access every further question would be refused too.
     const isExpired = 'answer' in heard && heard.answer.kind === 'refused' && !!heard.answer.expired;
     if (watched && waits(store.getState()) && !isExpired)
@@ -108,6 +120,7 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
       poll();
       return () => {
         watched = false;
+        away = true;
         clearTimeout(timer);
       };
     },

@@ -317,11 +317,22 @@ test('whoever was away when the turn came may wait for another', async () => {
   await hurry(servers);
   await enrolIn('Natação');
   await expect.element(see(/Sua posição/)).toBeVisible();
+  await expect.poll(() => sent(servers, 'GET', /fila$/)).not.toHaveLength(0);
   servers.sandbox.state.courses.queue[0]!.since -= 3_600_000;
+  comeBack();
   await tap('Entrar na fila de novo');
   await expect.poll(() => sent(servers, 'POST', /participar/)).toHaveLength(2);
   callNext(servers);
   await expect.element(field('Email')).toBeVisible();
+});
+
+test('whoever watches while the class closes has missed no turn', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await hurry(servers);
+  await enrolIn('Natação');
+  await expect.element(see(/Sua posição/)).toBeVisible();
+  servers.sandbox.state.courses.queue = [];
+  await expect.element(dialog).toHaveTextContent('Inscrições encerradas');
 });
 
 test('somebody who may not take part reads why in words; whoever has no e-mail and no CPF goes by the holder’s', async () => {
@@ -458,7 +469,7 @@ test('the slip of a subscription is offered until it is paid', async () => {
   await tap('Saiba mais');
   await expect.element(dialog).toHaveTextContent('pague o boleto até o vencimento');
   await tap('Ok, entendi');
-  const open = () => page.getByRole('button', { name: 'VER DETALHES' }).nth(1).click();
+  const open = () => tap(/Nº pedido 4002/);
   await open();
   const slip = page.getByRole('button', { name: 'GERAR SEGUNDA VIA BOLETO' });
   await expect.element(slip).toBeVisible();

@@ -1,7 +1,7 @@
 import { CheckBox } from '#/components/form/CheckBox';
 import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
-import { RichText } from '#/components/RichText';
+import { Intro } from '#/components/Intro';
 import { Section } from '#/components/Section';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { contactsOf } from '#/contexts/contacts';
@@ -111,7 +111,7 @@ export default function ContactForm({ saved }: Dental) {
       {holder?.credencial !== person?.credencial && (
         <TolvTextButton text={copying || 'Copiar os dados do titular'} onPress={copy} />
       )}
-      <RichText>{text('texto2')}</RichText>
+      <Intro title={text('texto1')} text={text('texto2')} />
       <Section title={text('texto3')}>
         <TextField {...form.field('celular')} label="Celular" mask={phoneMask} />
         <CheckBox {...form.tick('sms')} label={text('checkbox-aviso-sms') || 'Aceito receber SMS'} />

@@ -47,7 +47,9 @@ export default function DentalTerm({ programme }: Dental) {
         // An earlier try may have enrolled the family: then that inscription is changed.
         return held?.inscritos.some(isIn)
           ? dentalService.change({ path: { id: held.numeroInscricao }, body: inscriptionBody(draft, held) })
-          : dentalService.enrol({ body: inscriptionBody(draft, programme) });
+          : dentalService.enrol({
+              body: inscriptionBody(draft, { ...programme, numeroInscricao: held?.numeroInscricao }),
+            });
       },
       codes: enrolled,
       isMade: (then) => isSame(then, draft),

@@ -12,6 +12,7 @@ import { changeDental, notBookable, tellUndone } from '#/screens/Dental/changeDe
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { PatientCell } from '#/screens/Dental/PatientCell';
 import { isBooked, useCalled } from '#/screens/Dental/useCalled';
+import { untilAndWhere } from '#/screens/Dental/words';
 import { type Called, dentalService } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { dateUtils } from '#/utils/dateUtils';
@@ -84,10 +85,7 @@ export default function HomeAgendamento() {
                 patient={{ credencial: person.numeroCredencial, name: person.nome }}
                 links={linksOf(person)}
               >
-                {!!person.prazoAgendamento && (
-                  <TolvText>{`Agendamento até : ${written(person.prazoAgendamento, 'dd/MM/yyyy')}`}</TolvText>
-                )}
-                <TolvText>{`Unidade: ${person.nomeUnidade}`}</TolvText>
+                <TolvText>{untilAndWhere(person)}</TolvText>
                 {!!person.dataHoraAgendamento && (
                   <TolvText style={theme.text.strong}>
                     {written(person.dataHoraAgendamento, 'dd/MM/yyyy,HH:mm')}

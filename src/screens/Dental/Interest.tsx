@@ -15,7 +15,7 @@ import { useNameOf } from '#/screens/Dental/useNameOf';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { changePerson, go, useWizard } from '#/screens/Dental/wizard';
 import { about, unitsInWords } from '#/screens/Dental/words';
-import { dentalService } from '#/services/dental';
+import { dentalService, type Patient } from '#/services/dental';
 import { useScreenText } from '#/store/texts';
 import { theme } from '#/utils/theme';
 
@@ -24,6 +24,11 @@ const periods = [
   ['T', 'Tarde (12h às 17h)'],
   ['N', 'Noite (17h às 21h)'],
 ] as const;
+
+function lackOf({ periodos, unidades }: Patient) {
+  if (!periodos.length) return 'Escolha o período.';
+  return unidades.length ? undefined : 'Escolha a unidade.';
+}
 
 /** The family confirms that it still wants care, and can change when and where. */
 export default function Interest({ saved }: Dental) {
@@ -34,10 +39,8 @@ export default function Interest({ saved }: Dental) {
   const { text, button } = useScreenText('RECONFIRMA_ODONTO_EDICAO_PERIODO_UNIDADE', 'odontoReconfirmation');
 
   const confirm = async () => {
-    const withoutPeriod = people.find(({ periodos }) => !periodos.length);
-    if (withoutPeriod) return toast(about(nameOf(withoutPeriod.credencial), 'Escolha o período.'));
-    const withoutUnit = people.find(({ unidades }) => !unidades.length);
-    if (withoutUnit) return toast(about(nameOf(withoutUnit.credencial), 'Escolha a unidade.'));
+    const lacking = people.find(lackOf);
+    if (lacking) return toast(about(nameOf(lacking.credencial), lackOf(lacking)!));
     const outcome = await changeDental(inscription, {
       kind: 'inscription',
       wish: { interest: people },
@@ -61,7 +64,7 @@ export default function Interest({ saved }: Dental) {
       <RichText>{text('descricao')}</RichText>
       <Rows>
         {people.map((person) => (
-          <PatientCell key={person.credencial} patient={person}>
+          <PatientCell key={person.credencial} patient={person} lack={lackOf(person)}>
             <TolvText style={theme.text.strong}>{text('label-periodos')}</TolvText>
             <View>
               {periods.map(([code, label]) => (

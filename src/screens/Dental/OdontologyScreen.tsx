@@ -45,7 +45,7 @@ export default function OdontologyScreen() {
     if (isEnrolled) return go('mine');
     if (place) return;
     // Those who were cancelled can enrol again without typing everything once more.
-    beginDraft(saved?.inscritos.filter((one) => !isIn(one)) ?? []);
+    beginDraft(saved?.inscritos.filter((one) => !isIn(one)) ?? [], saved?.questionarioRespostas);
     go('orientation');
   }, [isRead, isEnrolled, saved, place]);
 

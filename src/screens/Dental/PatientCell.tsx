@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IconLine } from '#/components/IconLine';
 import { type LabelValue, LabelValues } from '#/components/LabelValues';
 import { PersonRow } from '#/components/PersonRow';
 import { TolvTextButton } from '#/components/TolvTextButton';
@@ -11,13 +12,15 @@ type Props = {
   patient: Pick<Patient, 'credencial' | 'name'>;
   rows?: LabelValue[];
   links?: { text: string; onPress: () => unknown }[];
+  /** What is still to be told of the person. */
+  lack?: string;
   /** Shown above the person. */
   state?: ReactNode;
   children?: ReactNode;
 };
 
 /** One person of an inscription, in a list. */
-export function PatientCell({ patient, rows = [], links = [], state, children }: Props) {
+export function PatientCell({ patient, rows = [], links = [], lack, state, children }: Props) {
   const { credentialList } = useRealm();
   const member = credentialList?.find(({ user }) => user.credencial === patient.credencial);
   const shown = rows.filter(([, value]) => value);
@@ -36,6 +39,7 @@ export function PatientCell({ patient, rows = [], links = [], state, children }:
         </View>
       </PersonRow>
       {!!shown.length && <LabelValues rows={shown} />}
+      {!!lack && <IconLine icon="circle-alert">{lack}</IconLine>}
       {children}
     </View>
   );

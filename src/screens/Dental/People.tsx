@@ -29,7 +29,10 @@ export default function People({ saved }: Dental) {
   const eligible = useAnswer(dentalService.eligible);
   const reasons = useRemoteFile('odontoMessages');
   const { draft } = useWizard();
-  const { title, text, button } = useScreenText('INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR', 'odonto');
+  const { title, text, button, record } = useScreenText(
+    'INSCRICOES_ODONTO_SELECAO_NUCLEO_FAMILIAR',
+    'odonto',
+  );
   const [changed, setChanged] = useFormState<number[] | undefined>('people', undefined);
 
   const ruleOf = (credencial = 0) => eligible.data?.find((one) => one.credencial === credencial);
@@ -74,7 +77,7 @@ export default function People({ saved }: Dental) {
     <WizardStep
       next={button('continuar') || 'Continuar'}
       onNext={eligible.data && goOn}
-      right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title) }]}
+      right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title, record) }]}
     >
       <Intro title={title} text={text('texto1')} />
       <Answered query={eligible}>

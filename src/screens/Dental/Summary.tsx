@@ -19,7 +19,7 @@ function check(people: Patient[], lackOf: (person: Patient) => string | undefine
 /** When and where each person can be treated, with the way to change it. */
 export function PeriodSummary() {
   const { people } = useWizard(({ draft }) => draft);
-  const { title, text, button } = useScreenText(
+  const { title, text, button, record } = useScreenText(
     'INSCRICOES_ODONTO_ESCOLHER_UNIDADES_HORARIOS_HOME',
     'odonto',
   );
@@ -29,7 +29,7 @@ export function PeriodSummary() {
     <WizardStep
       next={button('inscricao-dados-cadastrais') || 'Continuar'}
       onNext={() => check(people, lackOf, () => go('contacts'))}
-      right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title) }]}
+      right={[{ icon: 'info', label: 'Saiba mais', onPress: () => warn(text('tela-info'), title, record) }]}
     >
       <Intro title={title} text={text('texto1')} />
       <Rows>
@@ -40,6 +40,7 @@ export function PeriodSummary() {
             <PatientCell
               key={person.credencial}
               patient={person}
+              lack={lackOf(person)}
               links={[{ text: word, onPress: () => go('periodForm', person.credencial) }]}
               rows={[
                 [text('texto2'), periodsInWords(person)],
@@ -72,6 +73,7 @@ export function ContactSummary() {
           <PatientCell
             key={person.credencial}
             patient={person}
+            lack={lackOf(person)}
             links={[
               {
                 text: button('editar-contatos-credenciado') || 'Editar',

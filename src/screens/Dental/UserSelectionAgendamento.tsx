@@ -5,10 +5,12 @@ import { PeopleChoice } from '#/components/PeopleChoice';
 import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { useRealm } from '#/contexts/RealmContext';
+import type { Person } from '#/database/person';
 import { toast } from '#/platform/toast';
 import { chosenPeople, credentialsOf } from '#/screens/Booking/chosenPeople';
 import { dentalStack } from '#/screens/Dental/dentalStack';
 import { useCalled } from '#/screens/Dental/useCalled';
+import { untilAndWhere } from '#/screens/Dental/words';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
 
@@ -29,6 +31,10 @@ export default function UserSelectionAgendamento() {
   const family = (credentialList ?? []).filter(({ user }) =>
     here.some(({ numeroCredencial }) => numeroCredencial === user.credencial),
   );
+  const detail = ({ credencial, descricaoDaCredencial }: Person) => {
+    const one = here.find(({ numeroCredencial }) => numeroCredencial === credencial);
+    return [descricaoDaCredencial, one && untilAndWhere(one)].filter(Boolean).join('\n');
+  };
   const people = credentialsOf(chosenPeople(family, ticked));
 
   const goOn = () => {
@@ -42,7 +48,7 @@ export default function UserSelectionAgendamento() {
     >
       <Intro title={title} text={fill(text('descricao'), { $UNIDADE_SELECIONADA: first?.nomeUnidade })} />
       <Answered query={called}>
-        {() => <PeopleChoice people={family} chosen={ticked} onChange={setTicked} />}
+        {() => <PeopleChoice people={family} chosen={ticked} onChange={setTicked} detail={detail} />}
       </Answered>
     </Screen>
   );

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
@@ -33,6 +34,8 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await tap(/continuar/i);
   await tap(/continuar/i);
   await expect.element(see('MARIA SILVA: Selecione, ao menos, um período e uma unidade.')).toBeVisible();
+  const lacks = page.getByText('Selecione, ao menos, um período e uma unidade.', { exact: true });
+  await expect.element(lacks).toHaveLength(2);
   for (const name of ['MARIA SILVA', 'ANA CLARA SILVA']) {
     await tap(/selecionar/i);
     await expect.element(page.getByRole('heading', { name })).toBeVisible();
@@ -43,6 +46,7 @@ test('a family is enrolled once, and looks after its inscription', async () => {
     await tick('Alto da Colina');
     await tap(/salvar/i);
   }
+  await expect.element(lacks).not.toBeInTheDocument();
   await usable();
   await tap(/continuar/i);
   await page
@@ -127,7 +131,7 @@ test('who is called confirms the interest and books an evaluation together', asy
   await tap(/^agendar/i);
   await tap(/continuar/i);
   await expect.element(see('Selecione, ao menos, uma pessoa.')).toBeVisible();
-  await tick(/ANA MARIA/);
+  await tick(/ANA MARIA.*Agendamento até : \d\d\/\d\d\/\d{4}\s+Unidade: Vila Aurora/);
   await tick(/CONCEIÇÃO/);
   await tap(/continuar/i);
   await tap('18:30');
@@ -212,6 +216,40 @@ test('a family whose programme is no longer listed changes its inscription and k
     codigoPrograma: 10,
     questionarioRespostas: [{ QUEST_CODIGO: '107', RESP_CODIGO: '4' }],
   });
+});
+
+test('a family that was cancelled enrols again with what it told before', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  await servers.answer({
+    path: 'odonto/telas\\.json',
+    body: [
+      {
+        cod: 'INSCRICOES_ODONTO_TERMO_ACEITE_CONFIRMACAO',
+        botoes: [
+          { id: 'nao', texto: 'Ainda não' },
+          { id: 'enviar', texto: 'Pode enviar', padrao: true },
+        ],
+      },
+    ],
+  });
+  await refresh('odonto');
+  const inscription = servers.sandbox.state.dental.inscriptions.find(({ family }) => family === 600010)!;
+  for (const one of inscription.inscritos) one.situacao = 'Cancelado';
+  inscription.questionarioRespostas = [
+    { QUEST_CODIGO: '208', RESP_CODIGO: '2' },
+    { QUEST_CODIGO: '209', RESP_CODIGO: '9', RESP_TEXTO: '3' },
+  ];
+  const { questionarioRespostas } = inscription;
+  go('odontologyNavigator');
+  await tap(/^Inscrição/);
+  await tap(/fazer inscrição/i);
+  for (let step = 0; step < 4; step++) await tap(/continuar/i);
+  await tick(/aceito/);
+  await tap(/enviar inscrição/i);
+  await tap('Pode enviar');
+  await expect.element(see(/Número da inscrição: 7004/)).toBeVisible();
+  const [sent] = await servers.requests('POST', base);
+  expect(sent?.body).toMatchObject({ numeroInscricao: 7000, codigoPrograma: 12, questionarioRespostas });
 });
 
 test('nobody who was added elsewhere is dropped without a word', async () => {

@@ -1,4 +1,5 @@
-import type { Patient } from '#/services/dental';
+import type { Called, Patient } from '#/services/dental';
+import { dateUtils } from '#/utils/dateUtils';
 import { applyMask, phoneMask } from '#/utils/mask';
 import { PhoneType } from '#/utils/phoneType';
 
@@ -11,6 +12,10 @@ export const periodsInWords = ({ periodos }: Patient) =>
 export const about = (name: string | undefined, text: string) => (name ? `${name}: ${text}` : text);
 
 export const unitsInWords = ({ unidades }: Patient) => (unidades ?? []).map(({ uo }) => uo).join('\n');
+
+/** Until when somebody who is called can book, and at which unit. */
+export const untilAndWhere = ({ prazoAgendamento: until, nomeUnidade }: Called) =>
+  `${until ? `Agendamento até : ${dateUtils.getDateStringFormatted(until, 'dd/MM/yyyy')}\n` : ''}Unidade: ${nomeUnidade}`;
 
 const phones: Record<string, string> = {
   [PhoneType.MOBILE]: 'Celular',

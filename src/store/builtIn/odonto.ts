@@ -34,7 +34,7 @@ const odonto: TextRecord[] = [
       'tela-info':
         'Quem não pode ser inscrito agora tem um aviso ao lado do nome. Toque nele para saber por quê.',
     },
-    { continuar: 'Continuar' },
+    { ok: 'Ok, entendi', continuar: 'Continuar' },
   ),
   screen(
     'INSCRICOES_ODONTO_ESCOLHER_UNIDADES_HORARIOS_HOME',
@@ -46,6 +46,7 @@ const odonto: TextRecord[] = [
       'tela-info': 'Quanto mais períodos e unidades você escolher, maior a chance de ser chamado antes.',
     },
     {
+      ok: 'Ok, entendi',
       'inscricao-dados-cadastrais': 'Continuar',
       'editar-inscricao-credenciado': 'Editar',
     },

@@ -197,7 +197,7 @@ const onlineSubscriptionMessages: TextRecord[] = [
     titulo: 'Detalhe',
     conteudo1: 'LER TODA DESCRIÇÃO',
     conteudo2: 'OCULTAR DESCRIÇÃO',
-    botao: 'TERMO DE ADESÃO',
+    botao1: 'TERMO DE ADESÃO',
     botao2: 'GERAR SEGUNDA VIA BOLETO',
   },
   ...['COD_INSCRICAO_CONFIRMACAO_CANCELAR', 'COD_INSCRICAO_CANCELAMENTO_MENSAGEM_CONFIRMAR'].map((cod) =>

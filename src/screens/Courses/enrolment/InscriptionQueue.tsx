@@ -21,7 +21,7 @@ const file = 'onlineSubscriptionMessages';
 export default function InscriptionQueue() {
   const navigation = coursesStack.useNavigation();
   const { place } = useEnrolment()!;
-  const { step, position, heardAt, cod, data } = useQueue(place);
+  const { step, position, heardAt, wasAway, cod, data } = useQueue(place);
   const { title, text, button } = useScreenText('TELA_INSCRICAO_FILA_VIRTUAL_ENTRADA', file);
   const values = useClassValues();
 
@@ -32,10 +32,10 @@ export default function InscriptionQueue() {
     if (step === 'refused') {
       // The server has refused the place, so there is none to give back.
       place.used();
-      if (cod === BLOCKED) offerAnotherTurn();
+      if (cod === BLOCKED && wasAway) offerAnotherTurn();
       else endEnrolment({ ...data, cod });
     }
-  }, [step, place, navigation, data, cod]);
+  }, [step, place, navigation, data, cod, wasAway]);
 
   const leave = async () => {
     if (await askInWords([file, 'TELA_INSCRICAO_FILA_VIRTUAL_SAIR_CONFIRMACAO'], { values })) endEnrolment();

@@ -29,6 +29,7 @@ export function SubscriptionCard({ subscription }: { subscription: SubscriptionI
   const open = () => navigation.navigate('myInscriptionDetail', { id, turmaId });
   return (
     <Card
+      onPress={open}
       state={situationOf(subscription)}
       number={id ? `Nº pedido ${id}` : undefined}
       title={cursoTitulo}

@@ -77,7 +77,7 @@ export default function SubscriptionDetail() {
             {!!data?.termoAdesao && (
               <TolvButton
                 look="secondary"
-                title={words.button('botao')}
+                title={words.button('botao') || words.button('botao1')}
                 onPress={() => openAddress(data.termoAdesao!)}
               />
             )}
