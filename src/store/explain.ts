@@ -36,9 +36,15 @@ async function textOfCode(cod: string, from: string) {
   return fresh.map((content) => findText(content, cod)).find((record) => record);
 }
 
-/** Only these two servers write messages for members. Those of all others are for technicians, and not shown. */
-const saidBy = (from: string, data: any): { first?: unknown; last?: unknown } => {
-  if (from.startsWith('request')) return { first: data?.message };
+/**
+ * Only these two servers write messages for members. Those of all others are for technicians, and not shown; nor is what
+ * the first one says of a failure of its own, or in the record of its framework.
+ */
+const saidBy = (from: string, status: number, data: any): { first?: unknown; last?: unknown } => {
+  if (from.startsWith('request')) {
+    const isFramework = data?.error || data?.path || data?.exception;
+    return status >= 400 && status < 500 && !isFramework ? { first: data?.message } : {};
+  }
   return from.includes('inscricoes-online') ? { last: data?.mensagem } : {};
 };
 
@@ -83,8 +89,8 @@ export async function explain(
 ): Promise<DialogContent> {
   if (isExpired(answer)) return accessExpired;
   if (answer.kind === 'noAnswer' && answer.reason === 'unknown') return { ...notKnown, ...whenUnknown };
-  const { cod, data, from = '' } = answer.kind === 'noAnswer' ? {} : answer;
-  const { first, last } = saidBy(from, data);
+  const { cod, status = 0, data, from = '' } = answer.kind === 'noAnswer' ? {} : answer;
+  const { first, last } = saidBy(from, status, data);
   const record = !first && cod && cod !== 'COD_SUCESSO' ? await textOfCode(cod, from) : undefined;
   if (record) return asDialog(record);
   const said = first || last;

@@ -122,6 +122,16 @@ test.each([
     'Já foi enviado.',
   ],
   [
+    'in the general words when that server fails',
+    said('request api/credenciamento/pedidos', { status: 500, message: 'could not execute statement' }),
+    strings.requestError.unavailableService,
+  ],
+  [
+    'in the general words when its framework refuses',
+    said('request api/credenciamento/pedidos', { error: 'Bad Request', message: 'JSON parse error' }),
+    strings.requestError.unavailableService,
+  ],
+  [
     'never in those of a technician',
     said('member api/agendamento/agendar/', { message: 'could not extract ResultSet; SQL [n/a]' }),
     strings.requestError.unavailableService,

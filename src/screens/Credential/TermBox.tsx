@@ -73,8 +73,7 @@ function TermDialog({ term, title, onClose }: DialogProps) {
     const waits = answer.kind === 'accepted' ? false : await stillWaits(term);
     onClose();
     if (waits !== false) {
-      const message = answer.kind === 'refused' && answer.data?.message;
-      const messageDescription = message || (waits ? notAccepted : unknown);
+      const messageDescription = waits ? notAccepted : unknown;
       await tell(answer, { fallback: { title: 'Atenção', messageDescription } });
       return;
     }

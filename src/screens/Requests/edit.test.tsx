@@ -37,6 +37,11 @@ test('a new surname is proved, and a new phone has to be', async () => {
   await tap('Começar');
   await expect.element(see('1. Vínculo empregatício')).toBeVisible();
   expect(await servers.requests('POST', orders)).toHaveLength(1);
+  const body = { message: 'could not execute statement' };
+  await servers.answer({ method: 'PUT', status: 500, body, times: 1 });
+  await tap('CONTINUAR');
+  await expect.element(see(/Ocorreu algum erro ao enviar a solicitação/)).toBeVisible();
+  await tap(/entendi/i);
   await tap('CONTINUAR');
   await expect.element(see('2. Dados pessoais')).toBeVisible();
   largeLetters();
@@ -160,7 +165,7 @@ test('whoever was taken out of the family is named, and comes back as the same p
   await tap('Atualizar');
   await type('Sobrenome', 'Ribeiro');
   await page.getByRole('radio', { name: 'Masculino' }).click();
-  await type('Data de nascimento', '25/01/1996');
+  await type('Data de nascimento', '25/01/2096');
   await type('CPF', byCredential(servers.sandbox.state, 600011)!.cpf);
   await type('RG', '123');
   await pick('Emissor', 'SSP-SP');
@@ -171,6 +176,10 @@ test('whoever was taken out of the family is named, and comes back as the same p
   choose(new File(['%PDF'], 'documento.pdf', { type: 'application/pdf' }));
   await page.getByRole('button', { name: '+ ADICIONAR' }).first().click();
   await tap('Documento');
+  await tap('CONTINUAR');
+  await expect.element(see('Data de nascimento inválida')).toBeVisible();
+  await tap(/entendi/i);
+  await type('Data de nascimento', '25/01/1996');
   // A number alone makes nobody the same person.
   await tap('CONTINUAR');
   await expect.element(see(/Ele é de NILTON RIBEIRO SALDANHA/)).toBeVisible();
@@ -323,6 +332,17 @@ test('a dependent is proved and checked; what others lack holds nobody up', asyn
   await toList();
   await tap('CONTINUAR');
   await expect.element(see('6. Revisão')).toBeVisible();
+});
+
+test('what the organisation says of a change that was sent shows whole', async () => {
+  const servers = await openAppAs({ credencial: 600010 });
+  servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.situacao = 'em_analise';
+  const said = { conteudo1: 'Recebemos o pedido $PROTOCOLO.', conteudo2: 'Responderemos em 7 dias.' };
+  const body = [{ cod: 'COD_EDICAO_EM_ANALISE', titulo: 'Enviada', ...said }];
+  await servers.answer({ path: 'edicao-credenciado/mensagens', body });
+  go(navigatorName);
+  await expect.element(see('Recebemos o pedido 133.')).toBeVisible();
+  await expect.element(see('Responderemos em 7 dias.')).toBeVisible();
 });
 
 test('an expired change leaves room for a new one', async () => {

@@ -22,7 +22,7 @@ export type Flow = {
   edits?: boolean;
   /** The names beside the numbers of the steps. */
   names?: string[];
-  /** Codes of screen texts that don't follow the pattern of `screens`. */
+  /** Codes that don't follow the pattern of `screens` or `codes`. */
   words?: Partial<Record<string, string>>;
   screenFile: Extract<FileName, 'screens' | 'editScreens'>;
   /** A request that came back is corrected from the first step on. */
@@ -148,6 +148,8 @@ const editing: Flow = {
     DADOS_TERMO_CIENCIA_ACEITE: 'TELA_EDICAO_DADOS_TERMO_CIENCIA_ACEITE',
     DEPENDENTE_DADOS_PESSOAIS: 'TELA_EDICAO_DADOS_PESSOAIS',
     DEPENDENTE_FOTO: 'TELA_EDICAO_REMOTA_FOTO',
+    DEPENDENTE_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS: 'COD_EDICAO_DADOS_PESSOAIS_CAMPOS_OBRIGATORIOS',
+    DEPENDENTES_CONTATOS_CAMPOS_OBRIGATORIOS: 'COD_EDICAO_CONTATO_CAMPOS_OBRIGATORIOS',
   },
   codes: 'COD_EDICAO',
   messages: 'editMessages',
@@ -178,7 +180,8 @@ export const flowOf = (order: Pick<RequestSummary, 'tipoPedido'> & { pedido?: { 
   flows[(order.pedido?.tipo ?? order.tipoPedido) as RequestKind] ?? renewal;
 
 /** A message of the flow, by the end of its code. */
-export const messageOf = ({ messages, codes }: Flow, code: string) => getText(messages, `${codes}_${code}`);
+export const messageOf = ({ messages, codes, words }: Flow, code: string) =>
+  getText(messages, words?.[code] ?? `${codes}_${code}`);
 
 export const FlowContext = createContext(renewal);
 

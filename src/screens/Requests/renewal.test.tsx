@@ -315,6 +315,8 @@ test('whoever works elsewhere now goes on with the same request', async () => {
   await tap('Ok');
   go(renewal);
   await expect.element(heading('Dados pessoais').first()).toBeVisible();
+  await tap('Voltar');
+  await expect.element(see('12.345.678/0001-99')).toBeVisible();
 });
 
 test('somebody in a new street types the address by hand, and what no field shows stays', async () => {

@@ -8,12 +8,14 @@ import { formToPerson, type PersonForm, personToForm } from '#/screens/Requests/
 import { missingBy, personRules } from '#/screens/Requests/people/personRules';
 import { fieldNames, fieldsToProve } from '#/screens/Requests/people/proof';
 import { whoIs } from '#/screens/Requests/people/whoIs';
+import { followButton } from '#/screens/Requests/start/followButton';
 import { withCompany } from '#/screens/Requests/start/withCompany';
 import { employmentRules } from '#/screens/Requests/steps/employment';
 import { wayOf } from '#/screens/Requests/wayOf';
 import type { CredentialRequest, Dependent } from '#/services/requestRecords';
 import renewalForms from '#/store/builtIn/renewalForms';
 import { orderValues } from '#/utils/orderStatus';
+import { strings } from '#/utils/strings';
 
 vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 10) });
 
@@ -133,16 +135,23 @@ test('what a list does not know any more has to be chosen anew', () => {
 test('a person comes back from the form as they were', () => {
   const known = {
     nome: 'JOSÉ',
-    sobrenome: 'DA SILVA',
+    // As some are recorded.
+    sobrenome: 'DA SILVA ',
     dataNascimento: '1961-02-28',
-    documentos: [...cpf('02345678909'), { tipo: 'RG', numero: '12', emissor: 'SSP-SP' }],
+    documentos: [...cpf('02345678909'), { tipo: 'RG', numero: '12 ', emissor: 'SSP-SP' }],
     filiacao: [
       { tipo: 'MAE', nome: 'ROSA', sobrenome: 'DA SILVA' },
       { tipo: 'PAI', nome: 'BENTO', sobrenome: '' },
       { tipo: 'PAI', nome: 'RUI', sobrenome: 'SÁ' },
     ],
   };
-  expect(formToPerson(personToForm(known))).toMatchObject(known);
+  expect(formToPerson(personToForm(known), known)).toMatchObject(known);
+});
+
+test('a button whose address can’t be opened leads to the contact page', async () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  followButton({ url: 'www.exemplo.com' });
+  await expect.poll(() => open.mock.lastCall?.[0]).toBe(strings.links.talkToUs);
 });
 
 test.each<[what: string, held: Dependent, typed: Partial<PersonForm>]>([

@@ -77,9 +77,10 @@ export async function saveRequest(changed: CredentialRequest, draft: boolean, pa
   const { id, cnpj } = changed;
   // A request that came back to be corrected still says that it is final.
   const { passo, ...pedido } = { ...changed.pedido, finalizar: false };
-  // In a change of data the server sets `passo` to the next step as soon as it has this one.
+  // In a change of data the server sets `passo` to the next step as soon as it has this one. A new one has none yet.
+  const hasStep = (now: string) => (pedido.tipo === 'EDICAO' ? !!now && now !== passo : now === passo);
   const isThere = (now: CredentialRequest) =>
-    (draft || (pedido.tipo === 'EDICAO') !== (now.pedido.passo === passo)) && holds(now, { cnpj, pedido });
+    (draft || hasStep(now.pedido.passo)) && holds(now, { cnpj, pedido });
   const { by, sent } = heldAnswer(presentRequest)?.unread ?? {};
   const newer = (await isNewer()) ? await readNewer() : undefined;
   if (newer && newer.kind !== 'accepted') return { answer: newer };

@@ -23,6 +23,11 @@ const own: TextRecord[] = [
     conteudo: 'Anexe o documento que comprova a alteração para continuar.',
   },
   {
+    cod: 'COD_EDICAO_DATA_NASCIMENTO_MAIOR_DATA_ATUAL',
+    titulo: 'Atenção',
+    conteudo: 'Data de nascimento inválida',
+  },
+  {
     cod: 'COD_EDICAO_DADOS_TERMO_CIENCIA_CONFIRMACAO',
     titulo: 'Atenção',
     conteudo:

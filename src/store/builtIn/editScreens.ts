@@ -32,7 +32,11 @@ const editScreens: TextRecord[] = [
     titulo: 'Termo de Responsabilidade',
     conteudo: 'Neste passo é necessário aceitar o termo para enviar a sua solicitação.',
   },
-  { cod: 'TELA_EDICAO_DADOS_TERMO_CIENCIA_ACEITE', titulo: 'Aceite', conteudo: 'Li e aceito o termo' },
+  {
+    cod: 'TELA_EDICAO_DADOS_TERMO_CIENCIA_ACEITE',
+    titulo: 'Aceite',
+    conteudo: 'Estou ciente e me responsabilizo',
+  },
 ];
 
 export default editScreens;

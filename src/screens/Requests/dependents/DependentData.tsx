@@ -46,7 +46,7 @@ export default function DependentData() {
       ...personRules(forms, flow.edits ? missingBy(wanted, 'dependent') : missingByDefault, {
         whom: 'dependent',
         hasCPF,
-        future: flow.tellsUnfinished ? 'Data inválida' : undefined,
+        future: flow.kind === 'RENOVACAO' ? 'Data inválida' : undefined,
       }),
     },
     useStepState('form', {}),
@@ -60,7 +60,9 @@ export default function DependentData() {
   // In a change of data, a member of the family needs documents only for what has changed.
   const isKnown = flow.edits && !!recorded && dependent?.parentesco === parentesco;
   const isProved = () => {
-    const fields = isKnown ? fieldsToProve(dependent, { parentesco, ...formToPerson(person) }) : [];
+    const fields = isKnown
+      ? fieldsToProve(dependent, { parentesco, ...formToPerson(person, dependent) })
+      : [];
     if (!fields.length || !lacksPapers(forms, dependent!)) return true;
     return { asks: 'documents', of: dependent, fields } as const;
   };
@@ -92,7 +94,7 @@ export default function DependentData() {
       const { anexos: papers = [] } = known ?? {};
       const anexos = known?.parentesco === parentesco ? papers : withoutOthers(papers, rule?.anexos);
       // Somebody who was there before keeps what was not typed again.
-      const typed = formToPerson({ ...personToForm(known ?? {}), ...form.changed });
+      const typed = formToPerson({ ...personToForm(known ?? {}), ...form.changed }, known);
       const change = { ...known, parentesco, ...typed, excluir: false, anexos };
       if (!listed) return addDependent(held, change);
       // Somebody who was taken out gets their old place back, and the new entry goes.

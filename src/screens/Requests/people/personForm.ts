@@ -28,14 +28,16 @@ export const personToForm = (person: Applicant) =>
     }),
   ) as PersonForm;
 
-/** What the form says of a person, to be put over what the request holds of them. */
-export function formToPerson(form: PersonForm): Applicant {
+/** What the form says of a person, to be put over what the request holds of them: `known`. */
+export function formToPerson(form: PersonForm, known: Applicant = {}): Applicant {
   const texts: Record<string, string> = {};
   const documents = { CPF: { numero: '', emissor: '' }, RG: { numero: '', emissor: '' } };
   const filiacao: Applicant['filiacao'] = [];
   for (const name of allFields) {
     const { at, written: [, toRequest] = [asItIs, asItIs] } = fieldOf(name);
-    const text = toRequest(form[name].trim());
+    const [typed, held] = [form[name].trim(), String(heldAt(known, at) ?? '')];
+    // Some names are recorded with a blank at their end. Without it they would count as changed.
+    const text = toRequest(typed === held.trim() ? held : typed);
     if (typeof at === 'string') texts[at] = text;
     else if ('document' in at) documents[at.document][at.part] = text;
     // The first mother is sent even without a name.

@@ -48,7 +48,7 @@ export function asOne(before: Dependent, now: Dependent): Dependent {
   const emails = contato.filter(({ email }) => email);
   return {
     ...before,
-    ...formToPerson({ ...personToForm(before), ...Object.fromEntries(typed) }),
+    ...formToPerson({ ...personToForm(before), ...Object.fromEntries(typed) }, before),
     parentesco: now.parentesco,
     enderecos: [...homes, ...(before.enderecos ?? []).slice(homes.length)],
     telefones: [

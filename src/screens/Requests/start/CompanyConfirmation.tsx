@@ -4,6 +4,7 @@ import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
 import { useFlow } from '#/screens/Requests/flows';
+import { usePresentRequest } from '#/screens/Requests/presentRequest';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { checkCompany } from '#/screens/Requests/start/checkCompany';
 import { generalKind } from '#/screens/Requests/start/newRequest';
@@ -20,7 +21,15 @@ export default function CompanyConfirmation() {
   const { waiting, begin, busy } = useEntry(screen);
   const { mainUserLogged } = useRealm();
   const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_EMPRESA');
-  const job = mainUserLogged?.vinculoEmpregaticio;
+  const { order } = usePresentRequest(false).data ?? {};
+  // After a change of job the open request has the new company, and the organisation's record the old one.
+  const job = order?.cnpj
+    ? {
+        nome: order.razaoSocial,
+        cnpj: order.cnpj,
+        tipo: order.pedido.titular.tipo?.replace('TRABALHADOR_', ''),
+      }
+    : mainUserLogged?.vinculoEmpregaticio;
   const isKnown = !!job?.cnpj;
 
   const confirm = async () => {

@@ -19,11 +19,13 @@ export default function ConfirmSendOrder() {
   const navigation = requestStack.useNavigation();
   const { order } = useLatestRequest();
   const state = order?.situacao === 'aceito' ? 'SUCESSO' : 'EM_ANALISE';
-  const { title, record } = useScreenText(`${flow.codes}_${state}`, flow.messages);
+  const { title, text, record } = useScreenText(`${flow.codes}_${state}`, flow.messages);
   useEffect(() => {
     // The request may have changed anything that was read before.
     queryClient.invalidateQueries();
   }, []);
+  // The organisation may write it in two parts.
+  const conteudo1 = `<b>${text('conteudo1')}</b><br/>${text('conteudo2')}`;
   const sentAt = order?.tsEnviadoAnalise ?? order?.parecer?.tsResposta ?? new Date().toISOString();
   return (
     <Screen
@@ -46,7 +48,11 @@ export default function ConfirmSendOrder() {
       }
     >
       <Result feature="requests" title={title}>
-        {[record && order && inRequest(displayForm(record), order, { $DATA_ENVIO: orderTime(sentAt) })]}
+        {[
+          record &&
+            order &&
+            inRequest(displayForm({ ...record, conteudo1 }), order, { $DATA_ENVIO: orderTime(sentAt) }),
+        ]}
       </Result>
     </Screen>
   );

@@ -44,7 +44,7 @@ export default function PersonalDataStep() {
     check: async () =>
       (await isFilled(flow, form, `${step}_CAMPOS_OBRIGATORIOS`)) && isBorn(flow, form.values.birthdate),
     fill: (held) => {
-      const person = formToPerson(form.values);
+      const person = formToPerson(form.values, titular);
       const { nome, sobrenome } = person;
       return { ...changeHolder(held, person), nome, sobrenome };
     },

@@ -15,19 +15,22 @@ import { kinshipOf } from '#/screens/Requests/people/kinship';
 import { dependentsOf, recordOf } from '#/screens/Requests/people/person';
 import { fieldOf, ownFields, type PersonField, parentFields } from '#/screens/Requests/people/personFields';
 import { personToForm } from '#/screens/Requests/people/personForm';
+import { employmentRows } from '#/screens/Requests/steps/employment';
 import { ReviewContacts } from '#/screens/Requests/steps/ReviewContacts';
 import type { Applicant } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
-function rowsOf(person: Applicant, forms: Forms, names: PersonField[]): LabelValue[] {
+function rowsOf(person: Applicant, forms: Forms, names: PersonField[], edits = false): LabelValue[] {
   const form = personToForm(person);
   // A field that may be empty only shows when it is not.
   const shown = names.filter((name) => fieldOf(name).missing || form[name]);
   return shown.map((name) => {
     const { label, list } = fieldOf(name);
-    return [label, list ? chosenOf(forms, list, form[name])?.label : form[name]];
+    const chosen = list && chosenOf(forms, list, form[name])?.label;
+    // A change of data also shows a word that the list has no more.
+    return [label, chosen ?? (list && !edits ? undefined : form[name])];
   });
 }
 
@@ -43,11 +46,6 @@ export function Review() {
   const { order, forms, tags } = useFilling();
   const { credentialList } = useRealm();
   const { titular } = order.pedido;
-  const { faixaSalarial, rendaFamiliar } = titular.infoSocioeconomica ?? {};
-  const earnings: LabelValue[] = [
-    ['Faixa salarial', faixaSalarial?.titulo],
-    ['Renda familiar', rendaFamiliar?.titulo],
-  ];
 
   const files = ({ anexos = [] }: Applicant, ofWork = false) =>
     anexos
@@ -63,7 +61,7 @@ export function Review() {
   const about = (person: Applicant, title: string) => (
     <>
       <Section title={title}>
-        <LabelValues rows={rowsOf(person, forms, ownFields)} />
+        <LabelValues rows={rowsOf(person, forms, ownFields, edits)} />
       </Section>
       <Section title="Filiação">
         <LabelValues rows={rowsOf(person, forms, parentFields)} />
@@ -78,13 +76,7 @@ export function Review() {
       <Face of={titular} />
       {about(titular, 'Dados pessoais')}
       <Section title="Vínculo empregatício">
-        <LabelValues
-          rows={[
-            ['Nome da empresa', order.razaoSocial],
-            ['CNPJ', StringUtils.cnpjFormat(order.cnpj)],
-            ...earnings.filter(([, title]) => title),
-          ]}
-        />
+        <LabelValues rows={employmentRows(order)} />
         {files(titular, true)}
       </Section>
       <ReviewContacts person={titular} />

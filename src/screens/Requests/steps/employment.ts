@@ -1,4 +1,7 @@
+import type { LabelValue } from '#/components/LabelValues';
+import type { CredentialRequest } from '#/services/requestRecords';
 import type { Forms } from '#/store/records';
+import { StringUtils } from '#/utils/StringUtils';
 import { isFamilyIncomeValid, isValidCpts } from '#/utils/validations';
 
 export type EmploymentForm = {
@@ -10,6 +13,20 @@ export type EmploymentForm = {
   /** The answer to the question about the work card. */
   ctps: string;
 };
+
+/** Where the holder works, to be read. An income that is not recorded has no row. */
+export function employmentRows({ razaoSocial, cnpj, pedido }: CredentialRequest): LabelValue[] {
+  const { faixaSalarial, rendaFamiliar } = pedido.titular.infoSocioeconomica ?? {};
+  const incomes: LabelValue[] = [
+    ['Faixa salarial', faixaSalarial?.titulo],
+    ['Renda familiar', rendaFamiliar?.titulo],
+  ];
+  return [
+    ['Nome da empresa', razaoSocial],
+    ['CNPJ', StringUtils.cnpjFormat(cnpj)],
+    ...incomes.filter(([, title]) => title),
+  ];
+}
 
 export const kindOf = (forms: Forms, cod: string) => forms.tipoCliente.find((kind) => kind.cod === cod);
 

@@ -19,6 +19,7 @@ declare global {
 
 const rowsOf = (request: PastRequest): LabelValue[] => {
   const { id, nomeTitular, dtEnvioCliente, dtAprovacao, dtReprovacao, parecer } = request;
+  const reason = stateOf(request).text === 'Reprovado' ? parecer : undefined;
   const rows: LabelValue[] = [
     ['N° de protocolo', id],
     ['Tipo de solicitação', kindName(request)],
@@ -26,8 +27,8 @@ const rowsOf = (request: PastRequest): LabelValue[] => {
     ['Enviado em', timeOf(dtEnvioCliente).slice(0, 10)],
     ['Aprovado em', timeOf(dtAprovacao)],
     ['Reprovado em', timeOf(dtReprovacao)],
-    ['Motivo da reprovação', dtReprovacao && parecer?.justificativa],
-    ['Detalhe', dtReprovacao && parecer?.detalhe],
+    ['Motivo da reprovação', reason?.justificativa],
+    ['Detalhe', reason?.detalhe],
   ];
   return rows.filter(([, value]) => value);
 };

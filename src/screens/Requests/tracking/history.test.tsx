@@ -24,3 +24,14 @@ test('past requests can be narrowed and looked into; servers that are down are n
   await tap('FILTRAR');
   await expect.element(see('2 registro(s)')).toBeVisible();
 });
+
+test('a refused request says why, even if nobody noted when', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const parecer = { justificativa: 'Foto escura', detalhe: 'Envie outra' };
+  const pedidos = [{ id: 7, tipo: 'edicao', situacao: 'reprovado', parecer }];
+  await servers.answer({ path: 'historicoPedidos', body: { pedidos } });
+  go(routesName.historicRequest);
+  await tap('VER DETALHES');
+  await expect.element(see('Foto escura')).toBeVisible();
+  await expect.element(see('Envie outra')).toBeVisible();
+});
