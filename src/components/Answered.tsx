@@ -42,7 +42,13 @@ export function Answered<T>({ query, empty, children }: Props<T>) {
 export const Unanswered = ({ query }: { query: Pick<Props<unknown>['query'], 'error' | 'refetch'> }) =>
   query.error ? <Failed error={query.error} retry={query.refetch} /> : <Loading />;
 
+/** Below what was just booked or paid, it must not read as if that had failed. */
+const notRead = {
+  title: 'Não foi possível carregar agora',
+  messageDescription: 'Tente de novo daqui a pouco.',
+};
 const noAnswer = {
+  ...notRead,
   messageDescription: 'Não conseguimos falar com o Tolv. Veja se o celular está conectado à internet.',
 };
 
@@ -50,7 +56,7 @@ export function Failed({ error, retry }: { error: Failure; retry: () => Promise<
   const [text, setText] = useState<DialogContent | null>(null);
   useEffect(() => {
     let current = true;
-    explain(error, error.kind === 'noAnswer' ? { fallback: noAnswer } : {}).then(
+    explain(error, { fallback: error.kind === 'noAnswer' ? noAnswer : notRead }).then(
       (found) => current && setText(found),
     );
     return () => {

@@ -42,6 +42,7 @@ export function WebPage({ address, children }: Props): ReactNode {
       ref={forgetAtEnd}
       source={{ uri: address, headers }}
       incognito
+      startInLoadingState
       mediaPlaybackRequiresUserAction={false}
       allowsFullscreenVideo
       originWhitelist={['*']}

@@ -75,7 +75,7 @@ export type PaymentOrder = {
   /** For the servers; `pedidoId` is the number that people are told. */
   id: Id;
   pedidoId: Id;
-  qtd_itens: number;
+  qtd_itens?: number;
   valor_total: number;
   /** When it was made, paid or not. */
   data: string;

@@ -248,7 +248,7 @@ test.each([
   await servers.answer({ path: 'exibicao/consulta-credenciado', status: 503, times: 9 });
   await openApp();
   go(screen);
-  await expect.element(page.getByRole('heading', { name: 'Ocorreu um erro!' })).toBeVisible();
+  await expect.element(page.getByRole('heading', { name: 'Não foi possível carregar agora' })).toBeVisible();
   await servers.repair();
   await tap('Tentar novamente');
   await expect.element(page.getByRole('heading', { name: 'MARIA SILVA' })).toBeVisible();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { comeBack, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 
@@ -151,4 +151,17 @@ test('a Pix can be paid until its time is up', async () => {
   await expect.element(cards(/^ACESSAR/)).toHaveTextContent('ACESSAR CÓDIGO PIX');
   await expect.element(see(/Código expirado em .* às/)).toBeVisible();
   await expect.element(cards(/^ACESSAR/)).not.toBeInTheDocument();
+});
+
+test('a Pix that is paid while its order shows is confirmed there', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  await tap('Meus pedidos');
+  await tab('Ingressos');
+  await expect.element(see('Pendente')).toBeVisible();
+  servers.sandbox.state.ticketOffice.orders.find((order) => order.pix)!.pix!.paidAt = Date.now();
+  vi.advanceTimersByTime(15_000);
+  await expect.element(cards(/^ACESSAR/)).toHaveTextContent('ACESSAR INGRESSOS');
+  await expect.element(see('Pendente')).not.toBeInTheDocument();
 });

@@ -107,6 +107,21 @@ test('an order of other charges says nothing of this payment, and nobody needs t
   expect(await pay(typed('11111'))).toMatchObject(approved);
 });
 
+test('an order that can’t be read leaves a payment open only if it may be that payment', async () => {
+  const body = paymentRequest(saved, [his], maria);
+  expect(await paymentService.doPayCourses({ body })).toMatchObject({ kind: 'accepted' });
+  await servers.answer({ path: 'pagamentos/pedidos/.', status: 500, body: {} });
+  await servers.answer({ path: pagar, drop: true, times: 1 });
+  expect(await pay(saved)).toEqual({ step: 'unknown' });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
+  expect(await memberPayments.settle()).toEqual({ step: 'unconfirmed' });
+
+  await servers.answer({ path: pagar, lost: true, times: 1 });
+  expect(await pay(saved)).toEqual({ step: 'unknown' });
+  vi.setSystemTime(Date.now() + 60_000);
+  expect(await memberPayments.settle()).toEqual({ step: 'unknown' });
+});
+
 test('while the outcome is open nothing else is paid, also after the app was closed', async () => {
   await servers.answer({ drop: true });
   expect(await pay(saved)).toEqual({ step: 'unknown' });
@@ -125,7 +140,7 @@ test('while the outcome is open nothing else is paid, also after the app was clo
 
 test('a payment may still be made for a minute after somebody has given up waiting for it', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  const facts = { charges: ['8001'], method: 'CREDITO' as const };
+  const facts = { charges: ['8001'], total: 10.1, method: 'CREDITO' as const };
   const after = (seconds: number) => {
     vi.setSystemTime(Date.now() + seconds * 1000);
     return memberPayments.settle();

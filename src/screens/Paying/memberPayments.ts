@@ -15,6 +15,7 @@ import {
 } from '#/services/payments';
 import { forget, reread } from '#/services/query';
 import { credentialType } from '#/utils/credentialType';
+import { readDate } from '#/utils/dateUtils';
 import { inCents } from '#/utils/money';
 
 /** Something that is paid with the member API: a course fee, the charge of an enrolment. */
@@ -48,13 +49,22 @@ export const paymentOf = ({ pedidoId, meio_pagamento, situacao }: PaymentOrder):
 const isAccepted = (method: Method, cod: string | undefined) =>
   ['PAGO', 'EM_ABERTO'].some((situacao) => outcomeCode(method, situacao) === cod);
 
-type Facts = { charges: string[]; method: Method };
+type Facts = { charges: string[]; total: number; method: Method };
 
 /** A payment that was just sent is among so many newest orders. */
 const NEWEST = 5;
 
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Whether an order is another payment, also where its charges can't be read. */
+const isOther = ({ data, qtd_itens, valor_total }: PaymentOrder, { charges, total }: Facts, at: number) =>
+  (qtd_itens !== undefined && qtd_itens !== charges.length) ||
+  (valor_total !== undefined && inCents(valor_total) !== total) ||
+  at - (readDate(data)?.getTime() ?? at) > DAY;
+
 /** Looks for a payment among the orders: it is the one that holds all of its charges. */
-async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> | 'notPaid' | undefined> {
+async function find(facts: Facts, at: number): Promise<Answer<MemberPayment> | 'notPaid' | undefined> {
+  const { charges, method } = facts;
   const answer = await paymentService.fetchPaymentsDone();
   if (answer.kind !== 'accepted') return;
   const orders = answer.data
@@ -63,7 +73,10 @@ async function find({ charges, method }: Facts): Promise<Answer<MemberPayment> |
     .sort((a, b) => (a.data < b.data ? 1 : -1));
   for (const order of orders.slice(0, NEWEST)) {
     const details = await paymentService.fetchPaymentDetails({ path: { id: order.id } });
-    if (details.kind !== 'accepted') return;
+    if (details.kind !== 'accepted') {
+      if (isOther(order, facts, at)) continue;
+      return;
+    }
     const { itens = [], pagamento } = details.data;
     if (!charges.every((charge) => itens.some(({ id }) => String(id) === charge))) continue;
     const payment = paymentOf(order);
@@ -123,7 +136,7 @@ export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
   const { method } = choice;
   const payer = (await RealmHelper.getMainUserLogged())?.user ?? {};
   const outcome = await memberPayments.pay(
-    { charges: charges.map(({ id }) => String(id)), method },
+    { charges: charges.map(({ id }) => String(id)), total: totalOf(charges), method },
     async () => {
       const answer = await paymentService.doPayCourses({ body: paymentRequest(choice, charges, payer) });
       if (answer.kind !== 'accepted') return answer;

@@ -45,8 +45,11 @@ type Options<Facts, Paid> = {
   kind: string;
   /** What an answer says of the payment; nothing if it leaves that open. */
   judge: (answer: Answer<Paid>, facts: Facts) => 'paid' | 'refused' | undefined;
-  /** Looks for the payment, and gives the answer that it should have had; nothing if the server does not answer. */
-  find: (facts: Facts) => Promise<Answer<Paid> | 'notPaid' | undefined>;
+  /**
+   * Looks for the payment, which was sent `at` that time, and gives the answer that it should have had; nothing if the
+   * server does not answer.
+   */
+  find: (facts: Facts, at: number) => Promise<Answer<Paid> | 'notPaid' | undefined>;
 };
 
 /** Who is logged in; nobody once the session has ended. */
@@ -120,7 +123,7 @@ export function payOnce<Facts extends object, Paid extends object>({
     const sent = await held();
     if (!sent?.isLeft) return { step: 'unknown' };
     const mayStillCome = Date.now() < sent.until;
-    const found = await find(sent.facts);
+    const found = await find(sent.facts, sent.at);
     if (!found || (found === 'notPaid' && mayStillCome)) return { step: 'unknown' };
     if (found === 'notPaid' && sent.until && !sent.isUnconfirmed) {
       await keep({ ...sent, isUnconfirmed: true });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { askInWords, showWords } from '#/contexts/askInWords';
+import { showDialog } from '#/contexts/dialogs';
 import { toast } from '#/platform/toast';
 import { isCard, type Purpose, paymentMethods } from '#/screens/Paying/paymentMethods';
 import { purposes } from '#/screens/Paying/purposes';
@@ -62,6 +63,13 @@ export function usePaymentChoice(name: Purpose, methods: Method[], allows: (meth
     /** Asks what is still to be asked, and gives what to pay with; nothing if something is missing or was cancelled. */
     complete: async (): Promise<PaymentChoice | undefined> => {
       if (!method) return void toast('Escolha uma forma de pagamento');
+      // The only way is never chosen, so it is asked about here.
+      if (!allows(method)) {
+        return void (await showDialog({
+          title: 'Nada foi pago',
+          messageDescription: `Um dos itens escolhidos não pode ser pago com ${paymentMethods[method].name.toLowerCase()}, a única forma de pagamento disponível agora. Para pagar esse item, procure a Central de Atendimento de uma unidade.`,
+        }));
+      }
       const isSaved = !typed.isBegun && saved.some(({ id }) => id === card);
       if (isSaved) {
         const cvv = await new Promise<string | undefined>((answer) => setCvvDialog({ answer }));

@@ -48,7 +48,8 @@ export default function AllPayments() {
 
 function OrderCard({ order }: { order: PaymentOrder }) {
   const navigation = paymentStack.useNavigation();
-  const { id, pedidoId, data, qtd_itens, valor_total, observacao } = order;
+  const { id, pedidoId, data, qtd_itens, valor_total, situacao, observacao } = order;
+  const made = situacao === 'PAGO' ? 'Pagamento' : 'pedido';
   return (
     <Card
       state={situationOf(order)}
@@ -57,11 +58,11 @@ function OrderCard({ order }: { order: PaymentOrder }) {
     >
       <Leaf feature="payments" date={data}>
         <TolvText style={theme.text.name}>{`Total ${money(valor_total)}`}</TolvText>
-        <TolvText>{`${qtd_itens} ${qtd_itens > 1 ? 'Itens' : 'Item'}`}</TolvText>
+        {qtd_itens !== undefined && <TolvText>{`${qtd_itens} ${qtd_itens > 1 ? 'Itens' : 'Item'}`}</TolvText>}
         <TolvText>{methodOf(order)}</TolvText>
       </Leaf>
       {!!observacao && <TolvText style={theme.text.strong}>{observacao}</TolvText>}
-      <TolvText style={styles.made}>{`Data do Pagamento ${dateUtils.getDate(data)}`}</TolvText>
+      <TolvText style={styles.made}>{`Data do ${made} ${dateUtils.getDate(data)}`}</TolvText>
     </Card>
   );
 }

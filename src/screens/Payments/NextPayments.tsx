@@ -7,9 +7,10 @@ import { Screen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { showDialog } from '#/contexts/dialogs';
+import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
 import { FeesByMember, FeeWords } from '#/screens/Payments/FeesByMember';
-import { usePendingFees } from '#/screens/Payments/familyFees';
+import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack } from '#/screens/Payments/paymentStack';
 import type { Id, PendingCourse } from '#/services/payments';
 import { getBlobGeneral } from '#/store/texts';
@@ -29,13 +30,23 @@ async function tellWhy({ alerta, situacao }: PendingCourse) {
 export default function NextPayments() {
   const navigation = paymentStack.useNavigation();
   const answer = usePendingFees();
-  const [chosen, setChosen] = useState<Id[]>([]);
+  // Somebody else of the family may have paid meanwhile.
+  useReadOnFocus(answer);
+  const [ticked, setTicked] = useState<Id[]>([]);
+  const openOf = (fees: PendingCourse[] = []) =>
+    chosenOf(fees, ticked)
+      .filter((fee) => !isBarred(fee))
+      .map(({ id }) => id);
+  const chosen = openOf(answer.data);
   const toggle = (id: Id) =>
-    setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
-  const pay = () =>
-    chosen.length
-      ? navigation.navigate('paymentConfirmation', { fees: chosen })
-      : toast(strings.nextPayments.noSelectionItems);
+    setTicked((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+  const pay = async () => {
+    // The next screens show what was read here, so that is not left on its way.
+    const { data } = answer.isFetching ? await answer.refetch({ cancelRefetch: false }) : answer;
+    const fees = openOf(data);
+    if (fees.length) navigation.navigate('paymentConfirmation', { fees });
+    else toast(strings.nextPayments.noSelectionItems);
+  };
 
   return (
     <Screen

@@ -24,6 +24,7 @@ export default function PaymentDetails() {
   const { data } = details;
   const showOverMenu = useOverMenu();
   const { text: bankText, payment: atBank } = useBankApproval(order && paymentOf(order));
+  const isPaid = (data?.situacao ?? order?.situacao) === 'PAGO';
   const isOpenSlip = data?.pagamento?.meio_pagamento === 'BOLETO' && waitsForMoney(data);
   return (
     <Screen
@@ -48,7 +49,7 @@ export default function PaymentDetails() {
           <TolvText style={theme.text.strong}>{`Situação: ${situationOf(order)!.text}`}</TolvText>
         )}
         <TolvText>{`Local de pagamento: ${placeOf(data?.pagamento?.origem_baixa)}`}</TolvText>
-        <TolvText>{`Data do pagamento: ${dateUtils.getDate(issue.data)}`}</TolvText>
+        <TolvText>{`Data do ${isPaid ? 'pagamento' : 'pedido'}: ${dateUtils.getDate(issue.data)}`}</TolvText>
       </View>
       {!!bankText && <TolvText>{bankText}</TolvText>}
       <Answered query={details} empty={<Notice feature="payments" text="Nenhum pagamento encontrado" />}>

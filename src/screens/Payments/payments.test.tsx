@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
-import { openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { comeBack, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { accessProblems } from '../../../test/usable';
 
 const MARIA = { credencial: 123456 };
@@ -59,6 +59,40 @@ test('the fees that can be paid here are ticked, and left out again but for the 
   await expect.element(see('É necesário ao menos um vencimento para prosseguir.')).toBeVisible();
   await back();
   await expect.element(see('Selecionados: 2')).toBeVisible();
+});
+
+test('what somebody else has paid meanwhile is neither offered nor counted', async () => {
+  const servers = await openAppAs(MARIA);
+  await tap('Pagamentos');
+  await tap('PRÓXIMOS VENCIMENTOS');
+  await tick(/HIDROGINÁSTICA/);
+  await tick(/MUSCULAÇÃO/);
+  const { orders } = servers.sandbox.state.payments;
+  orders.push({ ...orders[0]!, id: 8999, payer: 'credencial:123457', situacao: 'PAGO', charges: [8002] });
+  comeBack();
+  await expect.element(see('Selecionados: 1')).toBeVisible();
+  expect(page.getByRole('checkbox', { name: /MUSCULAÇÃO/ }).query()).toBeNull();
+  await expect.element(page.getByRole('checkbox', { name: /HIDROGINÁSTICA/ })).toBeChecked();
+
+  // Nor is it handed on while the list is still being read.
+  orders.push({ ...orders[0]!, id: 8998, payer: 'credencial:123457', situacao: 'PAGO', charges: [8001] });
+  const list = servers.holdAnswer('api/pagamentos/cursos');
+  comeBack();
+  await tap('Pagar');
+  list.arrive();
+  await expect.element(see('Selecione ao menos um vencimento')).toBeVisible();
+});
+
+test('the only way to pay is not taken for a fee that it can’t pay', async () => {
+  const servers = await openAppAs(MARIA);
+  const body = [{ codigo: 'visa', nome: 'Visa', tipo: 'CREDITO' }];
+  await servers.answer({ path: 'meios-de-pagamento', body });
+  await choose(/NATAÇÃO INFANTIL/);
+  await tap('Finalizar pagamento');
+  await expect.element(see(/não pode ser pago com cartão de crédito/)).toBeVisible();
+  await tap('Ok, entendi');
+  expect(page.getByRole('dialog').query()).toBeNull();
+  expect(await servers.requests('POST', 'api/pagamentos/pagar')).toEqual([]);
 });
 
 test('a visitor, who has no credential, finds the own fee under the own name', async () => {
@@ -249,6 +283,10 @@ test('the last thirty days, and the slips among them that can still be paid', as
   const order = (number: number) => page.getByRole('button', { name: new RegExp(`Nº do pedido ${number}`) });
   await expect.element(order(508109)).toBeInTheDocument();
   expect(order(508110).query()).toBeNull();
+  // Nobody takes for paid what is not.
+  await expect.element(order(508109)).toHaveTextContent('Data do Pagamento');
+  for (const number of [508101, 508105, 508107, 508108])
+    await expect.element(order(number)).toHaveTextContent('Data do pedido');
 
   // Due yesterday, and due today.
   await order(508103).click();
@@ -258,6 +296,7 @@ test('the last thirty days, and the slips among them that can still be paid', as
   await back();
   await order(508102).click();
   await expect.element(see('Nome do frequentador: JOÃO SILVA')).toBeVisible();
+  await expect.element(see(/^Data do pedido: /)).toBeVisible();
   await tap(/^2º via/);
   await expect.poll(() => opened).toHaveLength(1);
 

@@ -73,7 +73,7 @@ export default function Summary() {
       <Result feature="tickets" icon="ticket" title={status.title}>
         {[fill(status.text('texto1'), { $NUMERO_PEDIDO: number }, true), hasOther ? OTHER : undefined]}
       </Result>
-      {!!number && (
+      {!!number && !details.isLoadingError && (
         <Answered query={details}>
           {({ eventoSessao }) => <Bought sessions={withOwnTimes(eventoSessao, purchase?.itensPedido)} />}
         </Answered>

@@ -305,9 +305,13 @@ test('a payment without any confirmation is not said to be none, and is looked f
     validade,
   };
   expect(await TicketService.doPayment({ body: { cartao } })).toMatchObject({ kind: 'accepted' });
+  await servers.answer({ path: 'detalhamento', status: 500, body: {} });
   const changing = changeCount(3070, 1, [], 1);
   await tap('Ver os ingressos');
   await expect.element(page.getByRole('heading', { name: 'Pagamento aprovado' })).toBeVisible();
+  // That its tickets can't be read says nothing against the payment.
+  await expect.element(page.getByLabelText('Carregando').last()).not.toBeVisible();
+  expect(page.getByRole('button', { name: 'Tentar novamente' }).query()).toBeNull();
   await changing;
   expect(openOrderOf(servers)).toBeUndefined();
 });
