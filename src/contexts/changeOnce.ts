@@ -67,7 +67,7 @@ const unknown = <Wish>(wish: Wish, answer?: Answer): Found<Wish> => ({
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** Some servers say no with a status of success. */
-const asRefusal = (answer: Answer): Answer =>
+export const asRefusal = (answer: Answer): Answer =>
   answer.kind === 'accepted' ? { ...answer, kind: 'refused' } : answer;
 
 /** The server has said why not. */

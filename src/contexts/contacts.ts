@@ -1,8 +1,9 @@
+import { asRefusal } from '#/contexts/changeOnce';
 import { readFamily } from '#/contexts/familySync';
 import type { Person } from '#/database/person';
 import { RealmHelper } from '#/database/RealmHelper';
 import { userRow } from '#/database/schemas';
-import { type Answer, mayBeDone } from '#/services/call';
+import { type Answer, mayBeDone, saysYes } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { VisitorService } from '#/services/visitor';
 import { applyMask, phoneDigits } from '#/utils/mask';
@@ -88,13 +89,13 @@ export async function changeContacts(person: Person, changes: Partial<Contacts>)
   const before = await now();
   const contacts = { ...contactsOf(before), ...changes };
   const { answer, record } = await (person.credencial ? sendMember : sendVisitor)(before, contacts);
-  if (answer.kind === 'accepted') {
+  if (saysYes(answer)) {
     // Shown at once, even if the record can't be read again.
     await RealmHelper.updateDataList([userRow({ ...before, ...record })]);
     readFamily();
     return answer;
   }
-  if (!mayBeDone(answer) || (await readFamily())) return answer;
+  if (!mayBeDone(answer) || (await readFamily())) return asRefusal(answer);
   const after = contactsOf(await now());
   const isMade = (Object.keys(changes) as (keyof Contacts)[]).every((name) => after[name] === contacts[name]);
   return isMade ? { kind: 'accepted', status: 200, data: null } : answer;

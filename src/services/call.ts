@@ -55,7 +55,7 @@ export const mayBeDone = (answer: Answer) =>
 
 /** A yes to a change. With another status of success some servers refuse, and say why. */
 export const saysYes = (answer: Answer) =>
-  answer.kind === 'accepted' && (answer.status === 200 || !answer.cod);
+  answer.kind === 'accepted' && (answer.status === 200 || !answer.cod || answer.cod === 'COD_SUCESSO');
 
 export const codeOf = (answer: Answer) => (answer.kind === 'noAnswer' ? undefined : answer.cod);
 

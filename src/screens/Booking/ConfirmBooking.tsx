@@ -43,7 +43,7 @@ export default function ConfirmBooking() {
       return showBookings(said, forSomebodyElse ? flow.showsToOthers : undefined);
     }
     if (outcome.step !== 'refused') return tellFound(outcome, changed ? 'alterado' : 'feito');
-    const read = await tellRefused(outcome.answer);
+    const read = await tellRefused(kind, outcome.answer);
     if (read === 'action' && flow.refusedLeadsBack) navigation.goBack();
   };
   const leave = {

@@ -3,8 +3,10 @@ import { page } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
 import { makeBooking, useChoice } from '#/screens/Booking/choice';
 import type { Choice } from '#/screens/Booking/flow';
+import { timesOf } from '#/screens/Booking/freeTimes';
 import { flowOf, kinds } from '#/screens/Booking/kinds';
 import { myBookings } from '#/screens/Booking/mine/bookings';
+import { tellRefused } from '#/screens/Booking/tellRefused';
 import { forgetHere } from '#/services/endSession';
 import { anyAnswer } from '#/services/query';
 import type { MyScheduleItem } from '#/services/scheduling';
@@ -342,6 +344,39 @@ test('a list of days or times that did not come is not an empty one', async () =
   await servers.repair();
   await tap('Tentar novamente');
   await expect.element(page.getByRole('button', { name: '09:00' })).toBeVisible();
+});
+
+test.each(['FISICO_ESPORTIVO', 'EXAME_DERMATOLOGICO', 'EXAME_CLINICO', 'MIRANTE', 'PISCINA', 'ATENDIMENTO'])(
+  'why the times of %s are refused is heard also with a status of success',
+  async (kind) => {
+    const servers = startSandbox();
+    await logIn({ credencial: 123456 });
+    await servers.answer({ path: 'horarios', status: 201, body: { cod: 'COD_X' } });
+    const { offer, day } = chosen;
+    expect(await timesOf({ body: { kind, offer, day } })).toMatchObject({ kind: 'refused', cod: 'COD_X' });
+  },
+);
+
+test.each([
+  ['PISCINA', 'Ok, entendi'],
+  ['MIRANTE', 'Continuar'],
+])('a refusal of %s shows no code, and "%s"', async (kind, button) => {
+  await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const from = `member POST api/agendamento-${kind.toLowerCase()}/agendar`;
+  tellRefused(kind, { kind: 'refused', status: 200, cod: 'COD_X', from });
+  const dialog = page.getByRole('dialog');
+  await expect.element(dialog.getByRole('button', { name: button, exact: true })).toBeVisible();
+  await expect.element(dialog).not.toHaveTextContent('COD_X');
+});
+
+test('whoever gives up a visit reads how many places that takes', async () => {
+  await openAppAs({ credencial: 123456 });
+  await tap('Meus pedidos');
+  await tap(/Biblioteca.*10:00.*2 lugares/);
+  await expect.element(see('2 lugares')).toBeVisible();
+  await tap('Excluir');
+  await expect.element(see(/excluir os 2 lugares deste agendamento/)).toBeVisible();
 });
 
 test('while a time is being checked, no other day can be chosen', async () => {

@@ -1,6 +1,6 @@
 import type { Days, Offer } from '#/screens/Booking/flow';
 import { flowOf } from '#/screens/Booking/kinds';
-import type { Answer } from '#/services/call';
+import { type Answer, readAs } from '#/services/call';
 import { question } from '#/services/query';
 import type { DayTimes } from '#/services/scheduling';
 
@@ -14,5 +14,5 @@ export const daysOf = question('bookingDays', ({ body, signal }): Promise<Answer
 
 export const timesOf = question('bookingTimes', ({ body, signal }): Promise<Answer<DayTimes>> => {
   const { kind, offer, day } = body as Asked;
-  return flowOf(kind).times(offer, day!, signal);
+  return readAs(flowOf(kind).times(offer, day!, signal), (times) => times);
 });

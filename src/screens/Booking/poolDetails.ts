@@ -18,7 +18,7 @@ export const poolDetails = question('poolDetails', ({ body, signal }): Promise<A
     credencial: who.credencial,
     cpf: who.cpf,
   };
-  return PoolService.getPoolScheduleDetails({ query, signal });
+  return readAs(PoolService.getPoolScheduleDetails({ query, signal }), (details) => details);
 });
 
 export function usePoolDetails({ uo, dataInicio: start }: MyScheduleItem) {

@@ -14,9 +14,9 @@ const whoGoes = ({ agendadosDoDia }: { agendadosDoDia?: Booked[] }) =>
     ? `\n\n${agendadosDoDia.map(({ nome, ehTitular }) => `${nome} - ${ehTitular ? 'titular' : 'dependente'}`).join('\n')}`
     : '';
 
-/** Clinical exams and pools: a code that has no text is shown itself. */
-const codeOf = ({ cod, from = '' }: Answer & { kind: 'refused' }) =>
-  cod && /clinico|piscina/.test(from) ? `\n\n${cod}` : '';
+/** Clinical exams: a code that has no text is shown itself. */
+const codeOf = ({ cod, from = '' }: Exclude<Answer, { kind: 'noAnswer' }>) =>
+  cod && from.includes('clinico') ? `\n\n${cod}` : '';
 
 /** For a check that got no answer. */
 export const notChecked = {
@@ -25,20 +25,23 @@ export const notChecked = {
 };
 
 /** Says why something can't be booked, and reads the free days and times again. */
-export function tellRefused(answer: Answer) {
+export function tellRefused(kind: string, answer: Answer) {
   reread(daysOf, timesOf);
+  const isAnswered = answer.kind !== 'noAnswer';
   return tell(answer, {
-    fallback:
-      answer.kind === 'refused'
-        ? { messageDescription: strings.requestError.bookingFailed + codeOf(answer) }
-        : notChecked,
-    more: answer.kind === 'refused' ? whoGoes(answer.data ?? {}) : undefined,
-    button: 'Continuar',
+    fallback: {
+      messageDescription: isAnswered
+        ? strings.requestError.bookingFailed + codeOf(answer)
+        : notChecked.messageDescription,
+    },
+    more: isAnswered ? whoGoes(answer.data ?? {}) : undefined,
+    // A pool's texts have buttons of their own.
+    button: kind === 'PISCINA' ? undefined : 'Continuar',
   });
 }
 
 /** Called when a chosen time is refused. An earlier try that seemed to fail may have booked it: then it says that. */
 export async function tellTimeRefused(kind: string, answer: Answer) {
   const found = await settle<{ at: string }>(kind);
-  return found ? tellFound(found) : tellRefused(answer);
+  return found ? tellFound(found) : tellRefused(kind, answer);
 }

@@ -7,6 +7,7 @@ import { familySync } from '#/contexts/familySync';
 import { RealmHelper } from '#/database/RealmHelper';
 import type { credentialListItem } from '#/database/schemas';
 import { toast } from '#/platform/toast';
+import { saysYes } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -21,7 +22,7 @@ async function savePhoto({ user, croppedProfileImage }: credentialListItem, foto
   await familySync();
   const rows = await RealmHelper.getUserList();
   const stored = rows.find(({ credential }) => credential === credencial)?.croppedProfileImage;
-  return answer.kind === 'accepted' || stored !== croppedProfileImage;
+  return saysYes(answer) || stored !== croppedProfileImage;
 }
 
 /** The photo on a credential. A touch opens the whole photo, to choose another part of it. */

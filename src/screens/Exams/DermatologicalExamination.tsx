@@ -103,7 +103,14 @@ function Page({ member, exam }: { member: credentialListItem; exam?: ExamStatus 
           </TolvText>
         ))}
       </View>
-      {expired && <Icon name="triangle-alert" size={48} color={theme.colors.bad} />}
+      {expired && (
+        <>
+          <Icon name="triangle-alert" size={48} color={theme.colors.bad} />
+          <TolvText style={styles.center}>
+            Para fazer um novo exame, procure a Central de Atendimento de uma unidade.
+          </TolvText>
+        </>
+      )}
     </View>
   );
 }

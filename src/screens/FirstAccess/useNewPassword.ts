@@ -8,7 +8,7 @@ import { logIn } from '#/screens/Login/enter';
 import { retryOnce } from '#/screens/Login/retryOnce';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
 import { authenticationService, type LogInAnswer } from '#/services/authentication';
-import { type Answer, codeOf, mayBeDone } from '#/services/call';
+import { type Answer, codeOf, mayBeDone, saysYes } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { explain } from '#/store/explain';
 import { routesName } from '#/utils/routesName';
@@ -92,7 +92,7 @@ export function useNewPassword() {
         anotherCode.ask();
         return;
       }
-      if (answer.kind === 'accepted') done.current.contacts = userDataChanged;
+      if (saysYes(answer)) done.current.contacts = userDataChanged;
       else if ((await showDialog(contactsNotSaved)) !== 'close') return;
     }
     if (!(await beginSession(done.current.session))) return strings.requestError.unavailableService;

@@ -3,6 +3,7 @@ import { Dialog } from '#/components/Dialog';
 import { CheckBox } from '#/components/form/CheckBox';
 import { RichText } from '#/components/RichText';
 import { tell } from '#/contexts/tell';
+import { saysYes } from '#/services/call';
 import { exhibitionService } from '#/services/credential';
 import { useAnswer } from '#/services/query';
 import { useScreenText } from '#/store/texts';
@@ -21,7 +22,7 @@ export function VaccineDialog() {
     setClosed(true);
     if (!checked) return;
     const answer = await exhibitionService.postVaccineTerms();
-    if (answer.kind === 'accepted') return;
+    if (saysYes(answer)) return;
     // If the answer got lost, the term may have been accepted.
     if ((await exhibitionService.fetchVaccineTerms()).kind !== 'accepted') await tell(answer);
   };

@@ -15,7 +15,7 @@ import { LEAVE, party, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
 import { beginTurn, giveBack, placeIsHeld, setting } from '#/screens/Meals/queue';
 import { Turn } from '#/screens/Meals/Turn';
-import type { Answer } from '#/services/call';
+import { type Answer, readAs } from '#/services/call';
 import { type DayOfMeals, scheduleFoodsService, turnIsOver } from '#/services/diningHall';
 import { question } from '#/services/query';
 import type { TimeSlot } from '#/services/scheduling';
@@ -34,7 +34,8 @@ const TOO_OLD = 'COD_TABERNIL_IDADE_NAO_PERMITIDA_LOTE';
 /** The times that are free for everybody who comes. If there are none, the place in the queue is given back. */
 const mealTimes = question('mealTimes', async ({ query, signal }): Promise<Answer<DayOfMeals | null>> => {
   const credenciais = (await party()).join();
-  const answer = await scheduleFoodsService.getAvailableTimes({ query: { ...query, credenciais }, signal });
+  const asked = scheduleFoodsService.getAvailableTimes({ query: { ...query, credenciais }, signal });
+  const answer = await readAs(asked, (day) => day);
   if (answer.kind !== 'refused') return answer;
   if (answer.cod === FULL) {
     giveBack();

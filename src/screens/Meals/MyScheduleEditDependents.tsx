@@ -79,11 +79,8 @@ function Companions({ meal, group }: Props) {
     const outcome = await changeWhoComes(meal, mainUser, [mainUser, ...people], send);
     if (outcome.step === 'made') return showBookings(strings.myScheduleEditDependents.success);
     if (outcome.step !== 'refused') return tellFound(outcome, 'alterado');
-    const fallback = {
-      messageDescription: strings.requestError.bookingFailed,
-      actionButtonText: strings.messagesDialog.actionButtonContinue,
-    };
-    await tell(outcome.answer, { fallback });
+    const fallback = { messageDescription: strings.requestError.bookingFailed };
+    await tell(outcome.answer, { fallback, button: strings.messagesDialog.actionButtonContinue });
   };
 
   return (

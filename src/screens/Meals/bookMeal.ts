@@ -6,7 +6,7 @@ import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { LEAVE, mealClock, party, useMeal } from '#/screens/Meals/meal';
 import { placeIsHeld } from '#/screens/Meals/queue';
-import type { Answer } from '#/services/call';
+import { type Answer, codeOf } from '#/services/call';
 import { scheduleFoodsService, turnIsOver } from '#/services/diningHall';
 import type { DialogContent } from '#/utils/dialogContent';
 import { showOnly } from '#/utils/navigation';
@@ -50,13 +50,13 @@ export async function settleMeal(isLast = false) {
 
 /** Called when the server refuses something during their turn. Says why, or that an earlier try has booked the meal. */
 export async function tellMealRefused(answer: Answer, fallback?: Partial<DialogContent>) {
-  if (!(await settleMeal()) && placeIsHeld()) return tellWhy(answer, fallback);
+  if (!(await settleMeal()) && placeIsHeld()) return tellWhy(answer, { fallback });
 }
 
-function tellWhy(answer: Answer, fallback?: Partial<DialogContent>) {
-  const cod = answer.kind === 'refused' ? answer.cod : undefined;
+function tellWhy(answer: Answer, options: Parameters<typeof tell>[1]) {
+  const cod = codeOf(answer);
   if (cod && turnIsOver.includes(cod)) useMeal.setState({ question: cod });
-  else return tell(answer, { fallback });
+  else return tell(answer, options);
 }
 
 /** Books the meal. If that is refused, returns which button of the message the person tapped. */
@@ -66,5 +66,5 @@ export async function bookMeal() {
   const send = () => scheduleFoodsService.finishScheduleFood({ body });
   const outcome = await bookOnce(tipo, await chosen(), send, true);
   if (outcome.step !== 'refused') return tellMealFound(outcome);
-  return tellWhy(outcome.answer, { actionButtonText: strings.messagesDialog.actionButtonContinue });
+  return tellWhy(outcome.answer, { button: strings.messagesDialog.actionButtonContinue });
 }

@@ -158,6 +158,29 @@ test.each([
   await expect.element(see('Selecione a unidade')).toBeVisible();
 });
 
+test('when the last time is taken, refusals with a status of success end it too', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openConfirmation();
+  const refuse = (path: string, cod: string) => servers.answer({ path, status: 201, body: { cod } });
+  await refuse('agendar/$', 'COD_TABERNIL_HORARIO_INDISPONIVEL');
+  await refuse('unidades-horarios', 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS');
+  await tap('Sim');
+  await dialog.getByRole('button', { name: 'Continuar' }).click();
+  await expect.element(button('Saiba mais')).toBeVisible();
+  await expect.poll(() => placesGivenBack(servers)).toBe(1);
+});
+
+test('a turn that ends while a time is checked asks for no other time', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await openUnits();
+  await tap('Parque dos Ipês');
+  const cod = 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO';
+  await servers.answer({ path: 'validar-confirmacao-agendamento', status: 201, body: { cod } });
+  await tap('12:30');
+  await tap('Ok, entendi');
+  await expect.element(see('Selecione a unidade')).toBeVisible();
+});
+
 test('a release that comes after the queue was left changes nothing', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await openUnits();

@@ -4,7 +4,7 @@ import { turnTime } from '#/contexts/turnTime';
 import { RealmHelper } from '#/database/RealmHelper';
 import { toast } from '#/platform/toast';
 import { mealClock, noMeal, party, useMeal } from '#/screens/Meals/meal';
-import type { Answer } from '#/services/call';
+import { type Answer, saysYes } from '#/services/call';
 import { type QueueStatus, scheduleFoodsService } from '#/services/diningHall';
 import type { ScheduleUnit } from '#/services/scheduling';
 import { refresh, store } from '#/store/store';
@@ -71,7 +71,7 @@ let givenBack: Promise<unknown> = Promise.resolve();
 async function leave() {
   const { place, unit } = useMeal.getState();
   const answer = await place?.leave();
-  if (!answer || answer.kind === 'accepted') return;
+  if (!answer || saysYes(answer)) return;
   // No message if the place is gone anyway, or if the person has logged out.
   const now = await scheduleFoodsService.checkQueue({ query: { uo: unit?.uo } });
   if (understand(now).step !== 'odd' && (await RealmHelper.getSession())) toast('Erro ao sair da fila');

@@ -2,6 +2,7 @@ import { type Flow, freeDays, type Id } from '#/screens/Booking/flow';
 import { readAs } from '#/services/call';
 import { ScheduleExposureService } from '#/services/scheduling';
 import { StringUtils } from '#/utils/StringUtils';
+import { unitName } from '#/utils/unitName';
 
 type Item = { codigo: Id; titulo: string; descricao?: string };
 /** A unit in the list of any kind of visit. Each kind names its offers in another way. */
@@ -15,7 +16,8 @@ type Unit = Partial<Item> & {
 };
 
 function itemsOf({ cod_biblioteca, nome_biblioteca = '', codigo, titulo = '', ...unit }: Unit): Item[] {
-  if (cod_biblioteca !== undefined) return [{ codigo: cod_biblioteca, titulo: nome_biblioteca }];
+  if (cod_biblioteca !== undefined)
+    return [{ codigo: cod_biblioteca, titulo: nome_biblioteca, descricao: unitName(unit.nome) }];
   if (codigo !== undefined) return [{ codigo, titulo, descricao: unit.descricao }];
   return unit.exposicoes ?? unit.atividades ?? [];
 }
@@ -41,8 +43,8 @@ export const visits = (kind: string, units: string): Flow => ({
   offers: {
     title: 'Unidades',
     read: (_who, signal) =>
-      readAs(ScheduleExposureService.loadUnitsGeneric<Unit[]>(units)({ signal }), (all) =>
-        all.map((unit) => ({
+      readAs(ScheduleExposureService.loadUnitsGeneric<Unit[]>(units)({ signal }), (all) => {
+        const groups = all.map((unit) => ({
           name: unit.nome,
           offers: itemsOf(unit).map(({ codigo, titulo, descricao }) => ({
             uo: unit.uo,
@@ -51,8 +53,11 @@ export const visits = (kind: string, units: string): Flow => ({
             name: titulo,
             descricao: kind === 'EXPOSICAO' ? undefined : descricao,
           })),
-        })),
-      ),
+        }));
+        return kind === 'BIBLIOTECA'
+          ? [{ name: 'Escolha a unidade', offers: groups.flatMap(({ offers }) => offers) }]
+          : groups;
+      }),
     none: { text: 'Não há mais unidades disponíveis.', more: UNAVAILABLE },
   },
   noDays: { cod: UNAVAILABLE },

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { IconLine } from '#/components/IconLine';
 import { madeAt, OrderCard } from '#/components/OrderCard';
 import { BookingPeople } from '#/screens/Booking/BookingPeople';
 import { kindOf } from '#/screens/Booking/kinds';
@@ -13,7 +14,7 @@ type Props = { booking: Booking; isCredentialHolder?: boolean };
 export function BookingCard({ booking, isCredentialHolder }: Props) {
   const navigation = useNavigation();
   const { title, feature } = useKind(booking.tipo);
-  const { id, tipo, qrCode, unidade, dataInicio, data } = booking;
+  const { id, tipo, qrCode, unidade, dataInicio, data, numbers } = booking;
   // A booking made a moment ago has no number yet: it can't be asked about, opened or cancelled.
   const people = useWhoComes(booking, isCredentialHolder && !!id);
   const isLookout = tipo === 'MIRANTE';
@@ -38,7 +39,11 @@ export function BookingCard({ booking, isCredentialHolder }: Props) {
       made={data && `Agendamento feito em ${madeAt(data)}`}
       buttons={id ? buttons.map((text) => ({ text, onPress: open })) : []}
     >
-      {people.length > 1 && <BookingPeople people={people} />}
+      {people.length > 1 ? (
+        <BookingPeople people={people} />
+      ) : (
+        numbers.length > 1 && <IconLine icon="users">{`${numbers.length} lugares`}</IconLine>
+      )}
     </OrderCard>
   );
 }

@@ -22,7 +22,7 @@ const { patternDates } = strings;
 
 /** What is booked, where, when and for whom. */
 export function BookingFacts({ booking, people }: { booking: Booking; people: Person[] }) {
-  const { tipo, nome, unidade, dataInicio } = booking;
+  const { tipo, nome, unidade, dataInicio, numbers } = booking;
   const { feature } = useKind(tipo);
   const notes = kindOf(tipo)?.notes;
   return (
@@ -40,7 +40,11 @@ export function BookingFacts({ booking, people }: { booking: Booking; people: Pe
           </TolvText>
         )}
       </Leaf>
-      {people.length > 0 && <BookingPeople people={people} />}
+      {people.length > 0 ? (
+        <BookingPeople people={people} />
+      ) : (
+        numbers.length > 1 && <IconLine icon="users">{`${numbers.length} lugares`}</IconLine>
+      )}
       {notes && <Notes {...notes} feature={feature} />}
     </>
   );

@@ -46,6 +46,7 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
   const leave = useLeaveDrawerScreen();
   const { title } = useKind(booking.tipo);
   const people = useWhoComes(booking, isCredentialHolder);
+  const places = booking.numbers.length;
   const [step, setStep] = useState<'shown' | 'asked' | 'sending'>('shown');
 
   const cancel = async () => {
@@ -77,7 +78,9 @@ function Details({ booking, isCredentialHolder }: { booking: Booking; isCredenti
     ) : (
       <>
         <TolvText live style={styles.question}>
-          {words.infoMessage}
+          {places > 1
+            ? `Tem certeza que deseja\nexcluir os ${places} lugares deste agendamento?`
+            : words.infoMessage}
         </TolvText>
         <TolvButton title={words.buttonPositive} onPress={cancel} />
         <TolvButton

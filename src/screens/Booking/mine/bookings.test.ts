@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { kinds } from '#/screens/Booking/kinds';
-import type { MyScheduleItem } from '#/services/scheduling';
+import type { BookedMonth, MyScheduleItem } from '#/services/scheduling';
 import { logIn, startSandbox } from '../../../../test/app';
 import { cardsOf } from './bookings';
 
@@ -29,6 +29,16 @@ test.each([
   const atividades = bookings.map(booking);
   const months = [{ mes: 12, agendamentos: [{ diaSemana: 6, diaMes: 26, atividades }] }];
   expect(cardsOf(months).map(({ ids }) => ids?.join() ?? 'alone')).toEqual(cards);
+});
+
+test('a month or a day without its list, and a booking without a start, hide no other booking', () => {
+  const whole = booking('MIRANTE 10:00', 0);
+  const { dataInicio, ...odd } = booking('MIRANTE 11:00', 1);
+  const months = [
+    { mes: 11 },
+    { mes: 12, agendamentos: [{ diaMes: 25 }, { diaMes: 26, atividades: [whole, odd] }] },
+  ];
+  expect(cardsOf(months as BookedMonth[]).map(({ numbers }) => numbers)).toEqual([[2], [1]]);
 });
 
 test('each kind is cancelled where it was booked', async () => {

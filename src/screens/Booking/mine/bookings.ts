@@ -24,7 +24,12 @@ function cardsOfDay(bookings: MyScheduleItem[]) {
   for (const booking of bookings) {
     const key = cardKey(booking);
     const codes = kindOf(booking.tipo)?.grouped && { ids: [] };
-    const card = cards.get(key) ?? { ...booking, numbers: [], ...codes };
+    const card = cards.get(key) ?? {
+      ...booking,
+      dataInicio: booking.dataInicio ?? '',
+      numbers: [],
+      ...codes,
+    };
     card.numbers.push(booking.id);
     if (booking.qrCode) card.ids?.push(booking.qrCode);
     cards.set(key, card);
@@ -33,7 +38,9 @@ function cardsOfDay(bookings: MyScheduleItem[]) {
 }
 
 export const cardsOf = (months: BookedMonth[]) =>
-  months.flatMap(({ agendamentos }) => agendamentos.flatMap(({ atividades }) => cardsOfDay(atividades)));
+  months.flatMap(({ agendamentos = [] }) =>
+    agendamentos.flatMap(({ atividades = [] }) => cardsOfDay(atividades)),
+  );
 
 /**
  * What the person has booked. `bookOnce` and `cancelBooking` also look here for what became of a request that got no
