@@ -4,7 +4,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   !!value && typeof value === 'object' && !Array.isArray(value);
 
 /** The same number is a text in some answers. */
-const numbers = ['credencial', 'numeroCredencial', 'uo', 'turmaId'];
+const numbers = ['credencial', 'numeroCredencial', 'credencialDoVisualizavel', 'uo', 'turmaId'];
 
 /**
  * Unknown values are null, lists have gaps, numbers are texts, records have new fields, and an empty list stands for a

@@ -37,6 +37,17 @@ test('former dependents go; a photo that does not come stays with its stamp', as
   expect((await RealmHelper.getMainUserLogged())?.user.nomeDoCredenciado).toBe('MARIA SOUZA');
 });
 
+test('a cut photo that the server no longer has goes', async () => {
+  const [[photo, , stamp]] = (await photos()) as [unknown[]];
+  await servers.answer({
+    path: 'foto-cropada',
+    status: 404,
+    body: { cod: 'COD_FOTO_CROPADA_NAO_ENCONTRADA' },
+  });
+  await familySync();
+  expect((await photos())[0]).toEqual([photo, null, stamp]);
+});
+
 test('a malformed record closes nobody else’s', async () => {
   const maria = { credencial: 123456, ehPrincipal: true, telefones: [null], filiacao: 'x', documentos: null };
   const credenciados = [null, {}, maria, maria];

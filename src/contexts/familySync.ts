@@ -66,7 +66,7 @@ async function readPhotos({ credential, lastRefreshImageDate }: UserRow, signal:
   }
   if (cropped.kind === 'accepted' && cropped.data.foto?.fotoEmBase64) {
     photos.croppedProfileImage = asDataAddress(cropped.data.foto.fotoEmBase64);
-  }
+  } else if (cropped.kind === 'refused' && cropped.status === 404) photos.croppedProfileImage = null;
   // A member without a photo is an answer too.
   const complete = [photo, cropped].every(
     (one) => one.kind === 'accepted' || (one.kind === 'refused' && one.status === 404),

@@ -1,6 +1,7 @@
 import { leaveAccount } from '#/contexts/leaveAccount';
 import { RealmHelper } from '#/database/RealmHelper';
 import { isMember } from '#/database/schemas';
+import { applyMask, masks } from '#/utils/mask';
 import { openScreen } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
@@ -14,7 +15,8 @@ export async function logInAgain() {
   if (session && isMember(session)) {
     const userID = String(session.credential);
     openScreen(routesName.loginUserPassword, { userID, userIDMethod: 'credencial' });
-  } else if (cpf) openScreen(routesName.loginUserPassword, { userID: cpf, userIDMethod: 'cpf' });
+  } else if (cpf)
+    openScreen(routesName.loginUserPassword, { userID: applyMask(masks.cpf, cpf), userIDMethod: 'cpf' });
   // A visitor whose record was never read: the app doesn't know whom to ask for a password.
   else await leaveAccount();
 }

@@ -6,20 +6,26 @@ import { toast } from '#/platform/toast';
 import { VisitorService } from '#/services/visitor';
 import { plainText } from '#/store/markup';
 import { getBlobSelfAccreditationMessage } from '#/store/texts';
+import { covered } from '#/utils/covered';
 import { routesName } from '#/utils/routesName';
 
 let swapping = false;
+
+async function becomeMember() {
+  const answer = await VisitorService.getVisitorCredentialToken();
+  const visitor = await RealmHelper.getSession();
+  // The visitor may have logged out meanwhile.
+  if (answer.kind !== 'accepted' || !visitor || !(await beginSession(answer.data))) return false;
+  await inheritPayments(visitor);
+  return true;
+}
 
 /** The visitor's registration has become a credential: goes on with the member's session. One at a time. */
 export async function refreshVisitorData() {
   if (swapping) return;
   swapping = true;
   try {
-    const answer = await VisitorService.getVisitorCredentialToken();
-    const visitor = await RealmHelper.getSession();
-    // The visitor may have logged out meanwhile.
-    if (answer.kind !== 'accepted' || !visitor || !(await beginSession(answer.data))) return;
-    await inheritPayments(visitor);
+    if (!(await covered(becomeMember()))) return;
     const text = await getBlobSelfAccreditationMessage('COD_CREDENCIAMENTO_VISITANTE_VIROU_CREDENCIADO', {
       cod: '',
       conteudo: 'Boas notícias: sua credencial está pronta!',

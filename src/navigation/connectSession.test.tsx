@@ -65,7 +65,8 @@ test('whose password is forgotten gets a new one, and is where they were', async
 });
 
 test('a visitor who has become a member goes on as one, with the payment that is on its way', async () => {
-  const { sandbox } = startSandbox();
+  const servers = startSandbox();
+  const { sandbox } = servers;
   const { cpf = '', nome } = sandbox.state.people.find(({ visitante }) => visitante === 9002)!;
   await logIn({ cpf });
   const payment = {
@@ -76,7 +77,13 @@ test('a visitor who has become a member goes on as one, with the payment that is
     until: 0,
   };
   await RealmHelper.changeList('OpenPayment', () => [payment]);
+  const access = servers.holdAnswer('visitante/obter-token-credenciado');
   await openApp();
+  // Nobody types what the new session would throw away.
+  const cover = page.getByLabelText('Aguarde');
+  await expect.element(cover).toBeVisible();
+  access.arrive();
+  await expect.element(cover).not.toBeInTheDocument();
   await expect.element(see(`Olá, ${nome.split(' ')[0]}`)).toBeVisible();
   await expect.poll(async () => (await RealmHelper.getSession())?.credential).toBe(567890);
   await expect.poll(async () => (await ticketPayments.held())?.facts).toEqual({ order: 7 });

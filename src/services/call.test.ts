@@ -22,6 +22,11 @@ afterEach(async () => {
 
 test.each([
   ['an accepted answer', () => Response.json({ nome: 'Ana' }), { kind: 'accepted', data: { nome: 'Ana' } }],
+  [
+    'one that writes digits in another way',
+    () => Response.json({ cpf: 1234567890, celular: 11987654321, credencialDoVisualizavel: '7' }),
+    { data: { cpf: '01234567890', celular: '11987654321', credencialDoVisualizavel: 7 } },
+  ],
   ['an empty one', () => new Response(''), { kind: 'accepted', data: '' }],
   [
     'a refusal with its code',

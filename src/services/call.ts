@@ -1,5 +1,6 @@
 import { config } from '#/config';
 import { RealmHelper } from '#/database/RealmHelper';
+import { isMember } from '#/database/schemas';
 import { getDeviceId } from '#/platform/deviceId';
 import { isConnected } from '#/platform/network';
 import { type FilePart, sendFile } from '#/platform/sendFile';
@@ -280,13 +281,15 @@ function parse(text: string) {
 
 const OTHER_DEVICE = 'COD_CREDENCIAL_EM_OUTRO_DISPOSITIVO';
 const INVALID_TOKEN = 'COD_TOKEN_INVALIDO';
-/** Any small request to the member API, which gives out the tokens. */
-const anything = operation('member', 'GET notificacoes', { timeout: 10_000 });
+/** Small requests to the member API, which gives out the tokens. */
+const ofMember = operation('member', 'GET notificacoes', { timeout: 10_000 });
+const ofVisitor = operation('member', 'GET visitante', { timeout: 10_000 });
 let asking: Promise<Answer> | undefined;
 
 /** Whether the member API, too, refuses the session's token: another server's word alone can be its own mistake. */
 async function hasExpired() {
-  asking ??= anything({ query: { page: 0, size: 1 } }).finally(() => {
+  const session = await RealmHelper.getSession();
+  asking ??= (isMember(session) ? ofMember({ query: { page: 0, size: 1 } }) : ofVisitor()).finally(() => {
     asking = undefined;
   });
   return isExpired(await asking);

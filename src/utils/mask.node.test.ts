@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { applyMask, masks, phoneMask } from './mask';
+import { maskPhone } from './maskContact';
 
 test.each([
   ['+55 11 98765-4321', '(11) 98765-4321'],
@@ -11,6 +12,18 @@ test.each([
   ['55 9987', '(55) 9987'],
 ])('the phone number %s is written %s', (pasted, written) => {
   expect(applyMask(phoneMask(pasted), pasted)).toBe(written);
+});
+
+test.each([
+  ['11987654321', '11 *****4321'],
+  ['+55 (11) 98765-4321', '11 *****4321'],
+  ['5511987654321', '11 *****4321'],
+  ['(11) *****-4321', '(11) *****-4321'],
+  ['(11) 9XXXX-4321', '(11) 9XXXX-4321'],
+  // Whole, but for the area code: it is nobody else's to see.
+  ['98765-4321', 'Número de telefone inválido'],
+])('of the phone number %s others see %s', (phone, seen) => {
+  expect(maskPhone(phone).replaceAll('\u00a0', ' ')).toBe(seen);
 });
 
 test.each([

@@ -22,7 +22,7 @@ async function savePhoto({ user, croppedProfileImage }: credentialListItem, foto
   await familySync();
   const rows = await RealmHelper.getUserList();
   const stored = rows.find(({ credential }) => credential === credencial)?.croppedProfileImage;
-  return saysYes(answer) || stored !== croppedProfileImage;
+  return saysYes(answer) || (!!stored && stored !== croppedProfileImage);
 }
 
 /** The photo on a credential. A touch opens the whole photo, to choose another part of it. */

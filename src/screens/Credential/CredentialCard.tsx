@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TolvText } from '#/components/tolvText';
@@ -25,6 +26,7 @@ type Props = {
 /** One member's credential, as it is shown at a counter. */
 export function CredentialCard({ member, order: open, scienceTerm, children }: Props) {
   const { user } = member;
+  const navigation = useNavigation();
   // A holder can begin a renewal also while a request of another kind is not sent: `makeRoom` then tells what to do.
   const order = open && user.ehTitular && isUnsentOther(open, 'RENOVACAO') ? undefined : open;
   const scroll = useRef<ScrollViewInstance>(null);
@@ -46,7 +48,7 @@ export function CredentialCard({ member, order: open, scienceTerm, children }: P
   }, [own, user.validadeExpirada]);
 
   const renew = () =>
-    renewalAction({ user, order, openTerm: showTerm ? () => setTermOpen(true) : undefined });
+    renewalAction({ user, order, openTerm: showTerm ? () => setTermOpen(true) : undefined, navigation });
 
   return (
     <ScrollView

@@ -32,6 +32,7 @@ import { MovingGround } from '#/screens/Credential/MovingGround';
 import { useScannerBrightness } from '#/screens/Credential/useScannerBrightness';
 import { TicketsOfDay } from '#/screens/Tickets/TicketsOfDay';
 import { logRecord } from '#/services/crashReporter';
+import { rereadFailed } from '#/services/query';
 import { plainText } from '#/store/markup';
 import { getBlobScreens } from '#/store/texts';
 import { openScreen } from '#/utils/navigation';
@@ -110,7 +111,7 @@ export default function Exhibition() {
                 instead={() => <Notice text="Não conseguimos mostrar esta credencial." />}
               >
                 <CredentialCard member={member} order={order} scienceTerm={scienceTerm}>
-                  {family.error && !problem && <Outdated retry={family.refetch} />}
+                  {family.error && !problem && <Outdated retry={rereadFailed} />}
                 </CredentialCard>
               </Boundary>
             ))}
@@ -119,7 +120,7 @@ export default function Exhibition() {
       )}
       {!cards.length &&
         (family.error && !problem ? (
-          <Failed error={family.error} retry={family.refetch} />
+          <Failed error={family.error} retry={rereadFailed} />
         ) : family.isSuccess && !family.isFetching ? (
           <Notice text="Nenhuma credencial para mostrar." />
         ) : (

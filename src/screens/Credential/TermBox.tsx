@@ -7,10 +7,10 @@ import { RichText } from '#/components/RichText';
 import { TolvButton } from '#/components/TolvButton';
 import { showDialog } from '#/contexts/dialogs';
 import { leaveAccount } from '#/contexts/leaveAccount';
-import { refreshScienceTerm } from '#/contexts/scienceTerm';
+import { refreshScienceTerm, withoutTerm } from '#/contexts/scienceTerm';
 import { tell } from '#/contexts/tell';
 import { keyValue } from '#/platform/keyValue';
-import { isUnanswered } from '#/services/call';
+import { codeOf, isUnanswered, mayBeDone, saysYes } from '#/services/call';
 import { credentialRequest, type ScienceTerm } from '#/services/credentialRequest';
 import { useAnswer } from '#/services/query';
 import { fill } from '#/store/displayForm';
@@ -69,8 +69,9 @@ function TermDialog({ term, title, onClose }: DialogProps) {
 
   const accept = async () => {
     const answer = await credentialRequest.acceptScienceTerm({ path: { id: term.id } });
-    // If the answer got lost, the term may have been accepted.
-    const waits = answer.kind === 'accepted' ? false : await stillWaits(term);
+    // If an answer got lost, the term may have been accepted, and then there is none any more.
+    const mayBeAccepted = mayBeDone(answer) || withoutTerm.includes(codeOf(answer) ?? '');
+    const waits = !saysYes(answer) && (!mayBeAccepted || (await stillWaits(term)));
     onClose();
     if (waits !== false) {
       const messageDescription = waits ? notAccepted : unknown;

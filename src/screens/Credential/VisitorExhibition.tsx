@@ -16,7 +16,8 @@ import { TermBox } from '#/screens/Credential/TermBox';
 import { useStatusTag } from '#/screens/Credential/useStatusTag';
 import { tellState } from '#/screens/Requests/tellState';
 import { navigatorOf } from '#/screens/Requests/wayOf';
-import { mayBeDone } from '#/services/call';
+import { isUnanswered } from '#/services/call';
+import { rereadFailed } from '#/services/query';
 import { getBlobScreens, useScreenText } from '#/store/texts';
 import { openScreen } from '#/utils/navigation';
 import {
@@ -53,7 +54,7 @@ const askForCredential = (order?: RequestSummary) =>
 
 /** What a visitor sees in place of a credential: a term to accept, their request, or how to get a credential. */
 export default function VisitorExhibition() {
-  const { order, isPending, error, refetch } = useLatestRequest();
+  const { order, isPending, error } = useLatestRequest();
   const scienceTerm = useScienceTerm();
   const [termOpen, setTermOpen] = useState(false);
   const { title, text } = useScreenText('TELA_CREDENCIAL_VISITANTE');
@@ -64,6 +65,7 @@ export default function VisitorExhibition() {
   }, [orientationShow]);
 
   const { term } = scienceTerm;
+  const failure = [error, scienceTerm.error].find((one) => one && isUnanswered(one));
   return (
     <Screen ground left="drawer" title="Credencial Tolv">
       {isPending || scienceTerm.isPending ? (
@@ -72,8 +74,8 @@ export default function VisitorExhibition() {
         <TermBox inVisitor term={term} open={termOpen} setOpen={setTermOpen} />
       ) : order ? (
         <Request order={order} />
-      ) : error && mayBeDone(error) ? (
-        <Failed error={error} retry={refetch} />
+      ) : failure ? (
+        <Failed error={failure} retry={rereadFailed} />
       ) : (
         <Notice
           feature="credential"

@@ -4,8 +4,8 @@ import { exhibitionService } from '#/services/credential';
 import { refresh } from '#/store/store';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
-import { cpfOf } from '../../../sandbox/people.ts';
-import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { cpfOf, PASSWORD } from '../../../sandbox/people.ts';
+import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
 test.each([
@@ -17,8 +17,8 @@ test.each([
   [600009, 'Renovar', /Renove a sua credencial sem sair de casa/],
 ])('the expired credential %i says "%s" and explains it', async (credencial, tag, explained) => {
   await openAppAs({ credencial });
-  // The home page tells that the credential has ended, and leads to it.
-  await tap('Ver credencial');
+  // The home page tells that the credential has ended, and leads to it; not who can only wait.
+  await tap(tag === 'Em análise' ? 'Credencial' : 'Ver credencial');
   await tap(tag);
   await expect.element(see(explained)).toBeVisible();
 });
@@ -212,6 +212,51 @@ test('a dependent accepts the term of the holder’s request, whose answer gets 
   await expect.element(page.getByRole('dialog')).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await expect.element(see('Falta o seu aceite')).not.toBeInTheDocument();
+});
+
+test('a term that can’t be accepted any more is told in the server’s words', async () => {
+  const servers = await openAppAs({ credencial: 123457 });
+  await tap('Credencial');
+  await tap('Ler o termo');
+  await page.getByRole('checkbox').click();
+  const message = 'O pedido foi cancelado pelo titular.';
+  const body = { cod: 'COD_PEDIDO_CANCELADO', message };
+  await servers.answer({ method: 'PUT', path: 'termo-de-ciencia', status: 406, body });
+  await servers.answer({ method: 'GET', path: 'termo-de-ciencia', status: 404, body });
+  await tap('Aceitar');
+  await expect.element(see(message)).toBeVisible();
+});
+
+test('a visitor’s term is asked for again after a lost connection and an expired access', async () => {
+  const servers = await openAppAs({ cpf: cpfOf('900400789') });
+  // The members' list of notifications says nothing about visitors.
+  await servers.answer({ path: '^notificacoes', status: 403, body: {} });
+  await servers.answer({ path: 'termo-de-ciencia', drop: true, times: 1 });
+  await tap('Credencial');
+  await expect.element(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  servers.sandbox.state.member.tokens = [];
+  await tap('Tentar novamente');
+  await tap('Agora não');
+  await tap('Entrar de novo');
+  await expect.element(see('CPF 900.400.789-')).toBeVisible();
+  await type('Senha', PASSWORD);
+  await tap('Continuar');
+  await expect.element(see('Falta o seu aceite')).toBeVisible();
+});
+
+test('the way to a renewal takes nobody away from where they have gone meanwhile', async () => {
+  const servers = await openAppAs({ credencial: 600005 });
+  await tap('Ver credencial');
+  const answer = servers.holdAnswer('api/renovacao');
+  await tap('Renovar');
+  await expect.poll(() => servers.requests('GET', 'api/renovacao')).toHaveLength(1);
+  await tap('Abrir menu');
+  await tap('Notificações');
+  const list = page.getByRole('heading', { name: 'Notificações' });
+  await expect.element(list).toBeVisible();
+  answer.arrive();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await expect.element(list).toBeVisible();
 });
 
 test('a permission shows as the server has it, whatever became of the answer', async () => {

@@ -16,16 +16,18 @@ type Card = {
   order: RequestSummary | undefined;
   /** Opens the term that this member has to accept, if there is one. */
   openTerm?: () => void;
+  navigation: { isFocused: () => boolean };
 };
 
 /** What the buttons of `RenewBox` and `ExpirationStripe` do, by the state of the member's request. */
-export async function renewalAction({ user, order, openTerm }: Card) {
+export async function renewalAction({ user, order, openTerm, navigation }: Card) {
   const { next } = orderStatus(order?.situacao);
   if (!(await tellState(order))) return;
   if (next === 'fill') return openScreen(navigatorOf(order, routesName.renewCredentialNavigator));
   if (next === 'wait') return;
 
   const answer = await credentialRequest.canRenew();
+  if (!navigation.isFocused()) return;
   const isEmployee = user.descricaoDaCredencial?.trim() === 'Titular - Funcionário Tolv';
   const cod = answer.kind === 'refused' ? answer.cod : undefined;
   if (answer.kind === 'accepted' || (isEmployee && cod === 'COD_CREDENCIADO_PRORROGADO')) {

@@ -6,19 +6,14 @@ import { dateUtils } from '#/utils/dateUtils';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
 
-const { holderView: words, credentialDetails: kinds } = strings;
+const { holderView: words } = strings;
 
 /** Photo and name of a member, with the number and the end of their credential. */
 export function MemberHead({ member }: { member: credentialListItem }) {
-  const { nomeDoCredenciado = '', ehTitular, credencial, dataDeValidade } = member.user;
+  const { nomeDoCredenciado = '', descricaoDaCredencial, credencial, dataDeValidade } = member.user;
   return (
     <View style={styles.head}>
-      <PersonRow
-        photo={member}
-        size={80}
-        name={nomeDoCredenciado}
-        detail={ehTitular ? kinds.holder : kinds.dependent}
-      />
+      <PersonRow photo={member} size={80} name={nomeDoCredenciado} detail={descricaoDaCredencial} />
       <TolvText>{`${words.numberCredencial}: ${credencial}`}</TolvText>
       <TolvText>{`${words.nationalValidity}: ${dateUtils.getDateFormattedISO(dataDeValidade)}`}</TolvText>
     </View>

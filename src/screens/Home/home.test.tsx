@@ -50,12 +50,8 @@ test('an expired credential is told once, also when a link comes meanwhile', asy
   await expect.element(see('Validade expirou')).not.toBeInTheDocument();
 });
 
-test('who has seen how the renewal stands is not told to renew', async () => {
+test('whose renewal is under analysis is not told to renew', async () => {
   const servers = await openAppAs({ credencial: 600001 });
-  await tap('Ver credencial');
-  await expect.element(see('Em análise')).toBeVisible();
-  await tap('Abrir menu');
-  await tap('Página Inicial');
   // It comes after all that there is to say of the credential.
   await expect.poll(() => servers.requests('GET', 'api/termos')).toHaveLength(1);
   await expect.element(see('Validade expirou')).not.toBeInTheDocument();

@@ -437,19 +437,22 @@ test('a renewal that has lapsed is in nobody’s way; one that was begun says so
 
 test('what came back while the app was away says so once it is in front', async () => {
   const servers = await openAppAs({ credencial: 600001 });
-  await tap('Ver credencial');
+  await tap('Credencial');
   await expect.element(see('Em análise')).toBeVisible();
   servers.sandbox.state.request.orders.find(({ id }) => id === 123)!.situacao = 'em_revisao';
   comeBack();
   await expect.element(see('Corrigir')).toBeVisible();
 });
 
-test('a first credential that is asked for on a holiday says when to expect the answer', async () => {
-  const servers = await openAppAs({ credencial: 600014 });
+const todayIsHoliday = () => {
   const today = new Date();
   const month = String(today.getMonth() + 1).padStart(2, '0');
-  const holidays = [{ [today.getFullYear()]: [{ [month]: [today.getDate()] }] }];
-  await servers.answer({ path: 'feriados.json', body: holidays });
+  return { path: 'feriados.json', body: [{ [today.getFullYear()]: [{ [month]: [today.getDate()] }] }] };
+};
+
+test('a first credential that is asked for on a holiday says when to expect the answer', async () => {
+  const servers = await openAppAs({ credencial: 600014 });
+  await servers.answer(todayIsHoliday());
   go(routesName.selfAccreditationNavigator, {
     screen: 'submissionDone',
     params: { order: 500 },
@@ -457,9 +460,20 @@ test('a first credential that is asked for on a holiday says when to expect the 
   await expect.element(see(/A resposta chega em até 2 dias/)).toBeVisible();
 });
 
+test('on a holiday the organisation names the text of an analysis, as its files are now', async () => {
+  const servers = await openAppAs({ credencial: 600001 });
+  await tap('Credencial');
+  await expect.element(see('Em análise')).toBeVisible();
+  await servers.answer(todayIsHoliday());
+  const resultadoPedidoAnalise = [{ cod: 'COD_RENOVACAO_CREDENCIAL_HABILITADA', feriado: true, dias: [] }];
+  await servers.answer({ path: 'formularios.json', body: { anexo: [], resultadoPedidoAnalise } });
+  await tap('Em análise');
+  await expect.element(see(/A sua nova credencial está habilitada/)).toBeVisible();
+});
+
 test('whoever waits for an answer reads so, once the server can say it', async () => {
   const servers = await openAppAs({ credencial: 600001 });
-  await tap('Ok');
+  await expect.poll(() => servers.requests('GET', 'api/termos')).toHaveLength(1);
   await servers.answer({ path: 'pedido-em-aberto', status: 500, body: {} });
   go(renewal);
   await expect.element(see('Infelizmente ocorreu um erro interno em nossos serviços.')).toBeVisible();
