@@ -3,12 +3,14 @@ import { RealmHelper } from '#/database/RealmHelper';
 import { onAppState } from '#/platform/appState';
 import { mayEnd } from '#/platform/mayEnd';
 import { on } from '#/utils/events';
-import { flowInFront, showOnly } from '#/utils/navigation';
-import type { TopRoute } from '#/utils/routesName';
+import { flowInFront, screensOver, showAgain } from '#/utils/navigation';
+import { routesName, type TopRoute } from '#/utils/routesName';
 
 type Values = Record<string, unknown>;
-type Way = { name: TopRoute; params: object };
-type Work = { at: number; flow: Way; values: Values; record?: unknown };
+type Screen = { name: string; params?: object };
+type Way = Screen & { name: TopRoute };
+/** `over`: the screens of the root stack that lay over the flow, and held something too. */
+type Work = { at: number; flow: Way; over?: Screen[]; values: Values; record?: unknown };
 
 /** Work that is older does not open by itself. */
 const AN_HOUR = 3_600_000;
@@ -24,7 +26,8 @@ on('sessionEnded', () => {
 
 /**
  * Like `useState`, but the value survives when the phone ends the app, as many do while the camera or another app is in
- * front. The next start opens the named flow again, so its screens must be able to load everything else anew.
+ * front. The next start opens the named flow again, or the named screen over it, so its screens must be able to load
+ * everything else anew.
  */
 export function useLastingState<T>(flow: TopRoute, name: string, first: T) {
   const key = `${flow}/${name}`;
@@ -77,13 +80,18 @@ export function useWayBack(way: Way) {
 
 /** What is to be stored now: the work of the flow in front, else earlier work that was not opened again yet. */
 function present(): Work | undefined {
-  const flow = flowInFront();
-  const record = flow && records.get(flow.name)?.hold();
+  const flow = flowInFront() ?? { name: routesName.welcome };
+  const record = records.get(flow.name)?.hold();
   if (wayBack && !record) return { at: Date.now(), flow: wayBack, values: {} };
   const all = [...Object.entries(left?.values ?? {}), ...open];
-  const values = all.filter(([key]) => key.startsWith(`${flow?.name}/`));
-  if (flow && (record || values.length))
-    return { at: Date.now(), flow, values: Object.fromEntries(values), record };
+  const heldBy = ({ name }: Screen) => all.filter(([key]) => key.startsWith(`${name}/`));
+  // Whoever only reads there has an empty form.
+  const over = screensOver().filter((screen) =>
+    heldBy(screen).some(([, value]) => JSON.stringify(value) !== '{}'),
+  );
+  const values = [flow, ...over].flatMap(heldBy);
+  if (record || values.length)
+    return { at: Date.now(), flow, over, values: Object.fromEntries(values), record };
   return left?.record || Object.keys(left?.values ?? {}).length ? left : undefined;
 }
 
@@ -127,8 +135,9 @@ async function readKept(): Promise<Work | undefined> {
 export async function resumeWork() {
   left = await readKept();
   if (!left) return;
-  const { at, flow } = left;
+  const { at, flow, over } = left;
+  delete left.over;
   if (Date.now() - at >= AN_HOUR) return void delete left.record;
   handBack();
-  showOnly(flow.name, flow.params);
+  showAgain(flow, over);
 }

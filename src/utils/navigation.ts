@@ -17,18 +17,20 @@ export type NavigationRoot = {
 type State = {
   index: number;
   routeNames: string[];
-  routes: { name: string; params?: object; state?: State }[];
+  routes: { key: string; name: string; params?: object; state?: State }[];
 };
 
 let root: NavigationRoot | null = null;
 
-/** The drawer's flow that is in front, with what `showOnly` needs to open its screens again. */
+/** The drawer's screen or flow that is in front, with what `showOnly` needs to open it again. */
 export function flowInFront() {
   const drawer = root?.getRootState()?.routes.find(({ name }) => name === routesName.drawerNavigation)?.state;
   const flow = drawer?.routes[drawer.index];
-  if (!flow?.state) return;
+  if (!flow) return;
+  const name = flow.name as TopRoute;
+  if (!flow.state) return { name, params: { ...flow.params, state: undefined } };
   const routes = flow.state.routes.map(({ name, params }) => ({ name, params }));
-  return { name: flow.name as TopRoute, params: { state: { index: flow.state.index, routes } } };
+  return { name, params: { state: { index: flow.state.index, routes } } };
 }
 
 export const connectNavigation = (container: NavigationRoot) => {
@@ -58,4 +60,14 @@ export function closeScreen(name: TopRoute) {
 
 /** The same, with nothing left of what was open. */
 export const showOnly = <Name extends TopRoute>(name: Name, ...[params]: Needs<Name>) =>
-  root?.resetRoot({ index: 0, routes: [target(name, params)] });
+  showAgain({ name, params });
+
+/** The screens of the root stack that lie over its first one. */
+export const screensOver = () =>
+  routesOf()
+    .slice(1)
+    .map(({ key, name, params }) => ({ key, name, params }));
+
+/** Opens a screen with others over it, and nothing else. */
+export const showAgain = (first: { name: string; params?: object }, over: { name: string }[] = []) =>
+  root?.resetRoot({ index: over.length, routes: [target(first.name, first.params), ...over] });

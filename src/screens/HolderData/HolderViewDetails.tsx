@@ -10,6 +10,7 @@ import { TolvText } from '#/components/tolvText';
 import { changeContacts } from '#/contexts/contacts';
 import { showDialog } from '#/contexts/dialogs';
 import { useFamilySync } from '#/contexts/familySync';
+import { useLastingState } from '#/contexts/keptWork';
 import { useLatestRequest } from '#/contexts/latestRequest';
 import { mayLose } from '#/contexts/mayLose';
 import { useRealm } from '#/contexts/RealmContext';
@@ -66,9 +67,11 @@ function Details({ member }: { member: credentialListItem }) {
   const { mainUserLogged: viewer } = useRealm();
   const { order } = useLatestRequest();
   const validated = useSteps(({ validationContact }) => validationContact);
-  const form = useContactChanges(user);
+  // A code is read in another app, and the phone may end this one meanwhile.
+  const held = useLastingState(routesName.holderViewDetail, `${user.credencial}`, {});
+  const form = useContactChanges(user, undefined, held);
   const { celular, email } = form.contacts;
-  const [editable, setEditable] = useState(false);
+  const [editable, setEditable] = useState(form.changed);
   const [saving, setSaving] = useState(false);
 
   useEffect(() => {

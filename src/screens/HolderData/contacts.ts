@@ -25,9 +25,13 @@ const memberMessages = { missing: 'Celular é obrigatório', wrong: words.phoneM
 
 /**
  * The form for a person's contacts. A contact that was not changed is never wrong. `leave` is for the back button: it asks
- * first if something would be lost.
+ * first if something would be lost. `held` is that of `useForm`.
  */
-export function useContactChanges(person: Person, mobile = memberMessages) {
+export function useContactChanges(
+  person: Person,
+  mobile = memberMessages,
+  held?: Parameters<typeof useForm<Contacts>>[2],
+) {
   const navigation = useNavigation();
   const stored = contactsOf(person);
   const phone = (name: (typeof phones)[number], wrong: string, missing?: string) => (text: string) => {
@@ -36,16 +40,17 @@ export function useContactChanges(person: Person, mobile = memberMessages) {
     if (name !== 'celular' && isCompanyNumber(digits)) return;
     return digits ? (validatePhoneNumber(digits) ? undefined : wrong) : missing;
   };
-  const form = useForm(stored, {
+  const rules = {
     celular: phone('celular', mobile.wrong, mobile.missing),
     residencial: phone('residencial', words.phoneHomeInvalidMessage),
     comercial: phone('comercial', words.phoneCompanyInvalidMessage),
-    email: (text) => {
+    email: (text: string) => {
       const address = text.trim();
       if (address === stored.email) return;
       return address ? (validateEmail(address) ? undefined : 'E-mail inválido') : 'E-mail é obrigatório';
     },
-  });
+  };
+  const form = useForm(stored, rules, held);
   const contacts = storedForm(form.values);
   const changes = Object.fromEntries(
     Object.entries(contacts).filter(([name, value]) => value !== stored[name as keyof Contacts]),

@@ -1,8 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { TextField } from '#/components/form/TextField';
 import { TolvTextButton } from '#/components/TolvTextButton';
 import { usePress } from '#/components/usePress';
+import { useLastingState } from '#/contexts/keptWork';
 import { useSecondsUntil } from '#/contexts/sessionClock';
 import {
   type Channel,
@@ -18,6 +19,7 @@ import { useAnotherCode } from '#/screens/Login/useAnotherCode';
 import type { Answer } from '#/services/call';
 import { explain } from '#/store/explain';
 import { getBlobGeneral, useScreenText } from '#/store/texts';
+import type { TopRoute } from '#/utils/routesName';
 
 /** So long one has to wait before asking for another code. */
 const LOCK = 15_000;
@@ -37,13 +39,16 @@ export function CodeConfirmation({ channel, params, heading, children, onConfirm
   const { title, text, button } = useScreenText('TELA_CONFIRMACAO_CODIGO_SMS_EMAIL');
   const kind = channels[channel];
   const { bringBack } = useAnotherCode();
+  const { name, key } = useRoute();
+  const own = name as TopRoute;
   const [code, setCode] = useState('');
-  const [error, setError] = useState('');
+  const [error, setError] = useLastingState(own, `${key}/error`, '');
   const [lockedUntil, lockUntil] = useState(0);
   const wait = useSecondsUntil(lockedUntil);
   /** Where the server has sent the code, if this screen was not given the contact. */
-  const [sentTo, setSentTo] = useState('');
-  const [notSent, setNotSent] = useState(false);
+  const [sentTo, setSentTo] = useLastingState(own, `${key}/sentTo`, '');
+  /** Undefined until this screen has asked for a code. */
+  const [notSent, setNotSent] = useLastingState<boolean | undefined>(own, `${key}/notSent`, undefined);
 
   const tellWhatHappened = async (answer: Answer) => setError((await explain(answer)).messageDescription);
 
@@ -66,7 +71,8 @@ export function CodeConfirmation({ channel, params, heading, children, onConfirm
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a code goes out when the screen opens
   useEffect(() => {
-    send();
+    // The phone may have ended the app while the message was read: the code in it still counts.
+    if (notSent === undefined) send();
   }, []);
   // Coming back to this screen starts with an empty field.
   useFocusEffect(useCallback(() => () => setCode(''), []));

@@ -141,6 +141,6 @@ const orderScreens: NamesOf<typeof ticketsStack>[] = [
 
 /** After an order has ended: whether the screen in front showed it, and has no new order to show. */
 function isScreenEmpty() {
-  const screen = flowInFront()?.params.state.routes.at(-1)?.name;
+  const screen = flowInFront()?.params.state?.routes.at(-1)?.name;
   return !heldTicketOrder() && orderScreens.some((own) => own === screen);
 }
