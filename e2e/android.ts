@@ -419,8 +419,9 @@ export function androidPhone() {
     rows,
     /** Whoever waits in a queue is next. */
     callNext() {
-      const { courses, diningHall } = sandbox.state;
-      for (const place of [...courses.queue, ...diningHall.queue]) place.since -= 60_000;
+      const { courses, diningHall, ticketOffice } = sandbox.state;
+      for (const place of [...courses.queue, ...diningHall.queue, ...ticketOffice.queue])
+        place.since -= 60_000;
     },
     /** Empties the queues of courses, as if every place had been lost. */
     forgetQueues() {

@@ -207,6 +207,41 @@ test('a renewal keeps what was typed, chosen and photographed when the phone end
   expect(phone.problems).toEqual([]);
 });
 
+test('a first credential keeps what was typed when the phone ends the app on its first page', async () => {
+  const phone = androidPhone();
+  await phone.logIn('600014');
+  await phone.tap('Abrir menu');
+  await phone.tap('Faça a sua credencial');
+  await phone.tap('Trabalho com carteira assinada');
+  await phone.type('Digite o CNPJ da empresa', '12.345.678/0001-95');
+  await phone.tap('Verificar');
+  await phone.tap('Prosseguir');
+  await phone.tap('Continuar');
+  await phone.type('Sobrenome', 'COSTA REIS');
+  await phone.comeBack();
+  await phone.tap('CONTINUAR DEPOIS');
+  await phone.tap('Sair');
+  await phone.sees('Olá, LIA');
+  expect((await phone.requests('PUT', /pedidos/)).at(-1)!.body.pedido.titular.sobrenome).toBe('COSTA REIS');
+  expect(phone.problems).toEqual([]);
+});
+
+test('whoever waits for tickets keeps the place when the phone ends the app', async () => {
+  const phone = androidPhone();
+  await phone.logIn('123456');
+  await phone.tap('Ingressos');
+  await phone.tap('Circo');
+  await phone.tap(/Circo Pequeno/);
+  await phone.tap(/11h00/);
+  await phone.sees('Sua posição');
+  phone.remake();
+  await phone.sees('Sua posição');
+  await phone.comeBack(phone.callNext);
+  await phone.sees('Esta atividade não tem assentos marcados.');
+  expect(await phone.requests('PUT', /sairFila/)).toEqual([]);
+  expect(phone.problems).toEqual([]);
+});
+
 test('a face is photographed, cut and sent', async () => {
   const phone = androidPhone();
   await phone.logIn('600008');

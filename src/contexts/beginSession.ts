@@ -5,7 +5,7 @@ import type { LogInAnswer } from '#/services/authentication';
 import { forgetPerson } from '#/services/endSession';
 import { setBlobMessagesGetScheduleMenuAsyncData } from '#/store/actions';
 import { dispatch } from '#/store/store';
-import { showOnly } from '#/utils/navigation';
+import { isScreenOpen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /**
@@ -16,7 +16,12 @@ export async function beginSession({ credencial, auth_token: token, visitante }:
   const session = { credential: credencial || null, token, visitante };
   if (!token) return false;
   const before = await RealmHelper.getSession();
-  if (before && personKey(before) === personKey(session)) return RealmHelper.renewSession(session);
+  if (before && personKey(before) === personKey(session)) {
+    const isRenewed = await RealmHelper.renewSession(session);
+    // The welcome page can also stand there while a session is stored.
+    if (isRenewed && !isScreenOpen(routesName.drawerNavigation)) showOnly(routesName.drawerNavigation);
+    return isRenewed;
+  }
   if (!(await RealmHelper.saveSession(session, before))) return false;
   if (before) await forgetPerson();
   forgetOldPayments();

@@ -1,10 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { requestFile } from '#/contexts/fileRequest';
+import { RealmHelper } from '#/database/RealmHelper';
+import { appVersion } from '#/platform/device';
 import { keyValue } from '#/platform/keyValue';
+import { whereToStart } from '#/screens/Splash/whereToStart';
 import { keyStorage } from '#/utils/keyStorage';
 import { routesName } from '#/utils/routesName';
-import { go, openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
+import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
 
 test('a file can be asked for on every screen', async () => {
   startSandbox();
@@ -44,6 +47,18 @@ test('the back key closes the menu, leads home, and from there out of the app', 
   // Nothing lies below: nobody takes the key, which then closes the app.
   const key = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true });
   expect(document.body.dispatchEvent(key)).toBe(true);
+});
+
+test('after an update the session stays, but nothing opens that the earlier version has kept', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  const startOf = async (lastVersion: string) => {
+    await keyValue.set(keyStorage.versionNumber, lastVersion);
+    await RealmHelper.keepWork('{}');
+    return [await whereToStart(), await RealmHelper.getWork()];
+  };
+  expect(await startOf(appVersion)).toEqual([routesName.drawerNavigation, '{}']);
+  expect(await startOf('0.9.0')).toEqual([routesName.drawerNavigation, undefined]);
 });
 
 test.each([

@@ -3,6 +3,8 @@ import { page, userEvent } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { usePendingLink } from '#/contexts/pendingLink';
 import { RealmHelper } from '#/database/RealmHelper';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 import { openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 
 async function identify(kind: 'CPF' | 'Credencial' | 'E-mail', who: string) {
@@ -65,6 +67,16 @@ test.each([
   // No screen of the log-in is left that the back key could lead to.
   expect(document.body.textContent).not.toContain('Digite a sua senha');
   expect(document.body.textContent).not.toContain('Como prefere se identificar?');
+});
+
+test('whoever is logged in already, but stands at the welcome page, gets home by the password', async () => {
+  await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  showOnly(routesName.welcome);
+  await identify('Credencial', '123456');
+  await type('Senha', 'Tolv@2026');
+  await tap('Continuar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
 test('the whole log-in can be done by keyboard alone', async () => {

@@ -7,7 +7,11 @@ import { routesName } from '#/utils/routesName';
 /** The first screen: the home page if a session is stored, else the welcome screen. */
 export async function whereToStart() {
   const lastVersion = await keyValue.get(keyStorage.versionNumber);
-  if (lastVersion !== appVersion) await keyValue.set(keyStorage.versionNumber, appVersion);
+  if (lastVersion !== appVersion) {
+    // What another version was in the middle of may have another form.
+    await RealmHelper.keepWork(null);
+    await keyValue.set(keyStorage.versionNumber, appVersion);
+  }
   if (!lastVersion) return routesName.welcome;
   const session = await RealmHelper.getSession();
   if (!session?.token) return routesName.welcome;

@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { QueueNotice } from '#/components/QueueNotice';
 import { askInWords } from '#/contexts/askInWords';
 import { dismissDialogs } from '#/contexts/dialogs';
+import { useFlowEnd } from '#/contexts/keptWork';
 import { useQueue } from '#/contexts/useQueue';
 import { leaveQueue, tellQueueEnd, useChosenSession, useLetIn, valuesOf } from '#/screens/TicketOffice/queue';
 import { PurchaseTime } from '#/screens/TicketPayment/PurchaseTime';
@@ -29,7 +30,7 @@ export default function SessionQueue() {
     navigation.goBack();
     tellQueueEnd();
   }, [step]);
-  useEffect(() => () => void leaveQueue(chosen), [chosen]);
+  useFlowEnd(useCallback(() => void leaveQueue(chosen), [chosen]));
 
   const leave = async () => {
     const question = 'TELA_BILHETERIA_FILA_VIRTUAL_SAIR_CONFIRMACAO';

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { create } from 'zustand';
 import { askInWords, showWords } from '#/contexts/askInWords';
+import { lastingRecord } from '#/contexts/keptWork';
 import { type QueueAnswer, type QueuePlace, queuePlace } from '#/contexts/queuePlace';
 import { toast } from '#/platform/toast';
 import { purchaseClock } from '#/screens/TicketOrder/purchaseClock';
@@ -15,11 +16,15 @@ import {
   type TicketSession,
 } from '#/services/ticketRecords';
 import { dateUtils } from '#/utils/dateUtils';
+import { flowInFront } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
 import { StringUtils } from '#/utils/StringUtils';
 
 export type ChosenSession = {
   event: TicketEvent;
   session: TicketSession;
+  /** From one check of its queue to the next. */
+  seconds: number;
   /** In its queue. The person keeps it while they choose tickets. */
   place: QueuePlace<TicketQueueStatus>;
 };
@@ -46,7 +51,7 @@ function understand(answer: Answer<TicketQueueStatus>): QueueAnswer<TicketQueueS
   return { step: isUnanswered(answer) ? 'silent' : 'odd', answer };
 }
 
-/** A place in a session's queue; `seconds` pass from one check to the next. */
+/** A place in a session's queue. */
 function placeBefore({ codSessao }: TicketSession, seconds: number) {
   const path = { session: codSessao };
   return queuePlace<TicketQueueStatus>({
@@ -57,6 +62,21 @@ function placeBefore({ codSessao }: TicketSession, seconds: number) {
   });
 }
 
+/** If the phone ends the app while somebody waits, the next start goes on with the same place. */
+lastingRecord(routesName.ticketsNavigator, {
+  hold: () => {
+    const chosen = useChosenSession.getState();
+    if (!chosen || flowInFront()?.params.state?.routes.at(-1)?.name !== 'sessionQueue') return;
+    const { place, ...held } = chosen;
+    return { ...held, standing: place.store.getState() };
+  },
+  goOn: ({ standing, ...held }) => {
+    const place = placeBefore(held.session, held.seconds);
+    place.store.setState(standing, true);
+    useChosenSession.setState({ ...held, place }, true);
+  },
+});
+
 /** Chooses a session and takes a place in its queue. Returns what the server says of it. */
 export async function enterQueue(event: TicketEvent, session: TicketSession, seconds: number) {
   const last = useChosenSession.getState();
@@ -65,7 +85,7 @@ export async function enterQueue(event: TicketEvent, session: TicketSession, sec
   const isAgain = isSame(unheard?.session.codSessao, session.codSessao);
   if (!isAgain) unheard?.place.leave();
   const place = (isAgain && unheard?.place) || placeBefore(session, seconds);
-  useChosenSession.setState({ event, session, place }, true);
+  useChosenSession.setState({ event, session, seconds, place }, true);
   const heard = await place.enter();
   if (heard?.step === 'odd') place.used();
   return heard;

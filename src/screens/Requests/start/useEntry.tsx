@@ -27,7 +27,8 @@ export function useEntry(screen: Omit<ScreenProps, 'children'>) {
   const navigation = requestStack.useNavigation();
   const { goOn, begin, busy } = useBegin();
   const { isEntered = false } = requestStack.useParams('companyConfirmation');
-  const [stays, setStays] = useState(isEntered);
+  // After the phone has ended the app, this screen opens again below the later ones: that is no new entry.
+  const [stays, setStays] = useState(isEntered || navigation.getState().index > 0);
   const held = usePresentRequest(isEntered ? false : 'always');
   const { summary, order } = held.data ?? {};
   const isRead = held.isFetchedAfterMount && held.isSuccess;
