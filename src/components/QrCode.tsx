@@ -2,7 +2,13 @@ import qrcode from 'qrcode-generator';
 import { Svg } from '#/platform/svg';
 import { colors } from '#/utils/colors';
 
-type Props = { value: string; size: number; color?: string; backgroundColor?: string; label?: string };
+type Props = {
+  value: string | number;
+  size: number;
+  color?: string;
+  backgroundColor?: string;
+  label?: string;
+};
 
 /** A text as a QR code, with the quiet zone that a reader needs. */
 export function QrCode({
@@ -14,7 +20,7 @@ export function QrCode({
 }: Props) {
   const quiet = 4;
   const code = qrcode(0, 'M');
-  code.addData(value);
+  code.addData(String(value));
   code.make();
   const count = code.getModuleCount();
   let path = '';

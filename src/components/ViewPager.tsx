@@ -13,10 +13,12 @@ type Props = {
   onPageSelected?: (page: number) => void;
   /** In place of the dots: tells which page is shown, and leads to the others. */
   marks?: (page: number, select: (page: number) => void) => ReactNode;
+  /** They stand above the pages. */
+  marksFirst?: boolean;
 };
 
 /** Pages to swipe through, with a dot for each. */
-export function ViewPager({ children, initialPage = 0, onPageSelected, marks }: Props) {
+export function ViewPager({ children, initialPage = 0, onPageSelected, marks, marksFirst }: Props) {
   const pages = Children.toArray(children);
   const scroll = useRef<ScrollViewInstance>(null);
   // Nearly always right, so that the first page is there at once.
@@ -37,8 +39,14 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, marks }: 
     if (page) scroll.current?.scrollTo({ x: page * width, animated: false });
   }, [width]);
 
+  const shownMarks = marks ? (
+    marks(page, scrollTo)
+  ) : (
+    <PageDots count={pages.length} selected={page} onSelect={scrollTo} />
+  );
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {marksFirst && shownMarks}
       <ScrollView
         ref={scroll}
         // The arrow keys turn the pages.
@@ -56,7 +64,7 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, marks }: 
           </View>
         ))}
       </ScrollView>
-      {marks ? marks(page, scrollTo) : <PageDots count={pages.length} selected={page} onSelect={scrollTo} />}
+      {!marksFirst && shownMarks}
     </View>
   );
 }

@@ -12,7 +12,8 @@ test.each([
   [undefined, 10, 10],
   [4, 10, 4],
   [4, 2, 2],
-])('a cap of %o with %i tickets left allows %i', (most, left, limit) => {
+  [4, undefined, 4],
+])('a cap of %o with %o tickets left allows %i', (most, left, limit) => {
   expect(purchaseLimit({ quantidadeMaximaDisponivelSessao: most, quantidadeIngressosRestantes: left })).toBe(
     limit,
   );
@@ -21,6 +22,7 @@ test.each([
 test('a payment’s answers are read under any of their names', () => {
   expect(pixCode({ pix: { codigo: 'abc', tempoExpiracaoPix: 300 } })).toEqual({ code: 'abc', seconds: 300 });
   expect(pixState({ situacaoPagamento: 'COD_BILHETERIA_PAGAMENTO_PIX_APROVADO' })).toBe('paid');
+  expect(pixState({ cod: 'COD_INSCRICOES_ONLINE_PAGAMENTO_PIX_APROVADO' })).toBe('paid');
   expect(pixState({})).toBe('failed');
   expect(paymentCode({})).toBe('COD_BILHETERIA_PAGAMENTO_AGUARDANDO_CONFIRMACAO');
 });

@@ -37,7 +37,7 @@ export const hasNext = (page: number, items: unknown[], total: number | undefine
 type Places = {
   /** The most that one person may hold; absent: no cap. */
   quantidadeMaximaDisponivelSessao?: number;
-  quantidadeIngressosRestantes: number;
+  quantidadeIngressosRestantes?: number;
 };
 
 export type TicketSession = Places & {
@@ -98,7 +98,7 @@ export type TicketOrder = {
   codigoPedido: Code;
   valorTotalPedido: number;
   qtdIngressosPedido: number;
-  tempoPedidoAtivo: number;
+  tempoPedidoAtivo?: number;
   eventoSessao: OrderSession[];
 };
 
@@ -180,9 +180,9 @@ export type TicketPurchaseDetail = {
 
 /** How many tickets of a session one person may hold. */
 export const purchaseLimit = ({
-  quantidadeMaximaDisponivelSessao: most,
-  quantidadeIngressosRestantes: left,
-}: Places) => Math.min(most ?? left, left);
+  quantidadeMaximaDisponivelSessao: most = Number.POSITIVE_INFINITY,
+  quantidadeIngressosRestantes: left = Number.POSITIVE_INFINITY,
+}: Places) => Math.min(most, left);
 
 /** The tickets of each session of an order, as they are given back. */
 export const returnRequests = ({ codigoPedido, eventoSessao }: TicketOrder) =>
@@ -208,9 +208,9 @@ const pixStates: Record<string, 'paid' | 'waiting' | 'expired'> = {
   COD_BILHETERIA_PAGAMENTO_PIX_EXPIRADO: 'expired',
 };
 
-/** The first of its names that is there counts. */
+/** The first of its names that is there counts. The office may use the codes of courses: they say the same. */
 export const situationCode = ({ cod, situacaoPagamento, situacao }: PixSituation) =>
-  cod ?? situacaoPagamento ?? situacao ?? '';
+  (cod ?? situacaoPagamento ?? situacao ?? '').replace('_INSCRICOES_ONLINE_', '_BILHETERIA_');
 
 export const pixState = (situation: PixSituation) => pixStates[situationCode(situation)] ?? 'failed';
 

@@ -15,9 +15,12 @@ export function LimitLine({ session, screen }: Props) {
   const { text } = useScreenText(screen, 'ticketScreens');
   const few = useFewTickets();
   const limit = purchaseLimit(session);
-  const { quantidadeMaximaDisponivelSessao: most, quantidadeIngressosRestantes: left } = session;
+  const {
+    quantidadeMaximaDisponivelSessao: most,
+    quantidadeIngressosRestantes: left = Number.POSITIVE_INFINITY,
+  } = session;
   const words = text(most !== undefined && most < left ? 'texto7' : 'texto8');
-  if (!words || (most === undefined && left > few) || Number.isNaN(limit)) return null;
+  if (!words || (most === undefined && left > few)) return null;
   return (
     <IconLine icon="circle-alert">
       {fill(words, { $LIMITE_SESSAO: limit, $INGRESSOS_RESTANTE_SESSAO: limit })}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { rereadChangedOrder } from '#/screens/TicketOrder/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { forgetTap } from '#/utils/doubleTap';
@@ -8,8 +8,8 @@ import { comeBack, go, openAppAs, pass, type Servers, see, tap, type } from '../
 
 const inFront = (text: string | RegExp) => page.getByText(text).last();
 const dialog = page.getByRole('dialog');
-/** To be seen before the way back is taken: the screen below has a sum of its own. */
-const cart = page.getByRole('heading', { name: 'Ingressos selecionados' });
+/** In the cart of a free order. The screen before it shows the number of tickets too. */
+const freeCart = page.getByRole('button', { name: 'Finalizar pedido' });
 const box = (name: string | RegExp) => page.getByRole('checkbox', { name });
 
 /** Opens a session of an event, found by a part of its name. */
@@ -44,6 +44,9 @@ const touch = async (name: string) => {
 const sent = async (servers: Servers, method: string, word: string) =>
   (await servers.requests(method, '')).filter(({ path }) => path.includes(word)).length;
 
+/** Time enough for the app to ask how the order stands, and to act on it. */
+const aMoment = () => new Promise((resolve) => setTimeout(resolve, 1000));
+
 /** What the list of events was last narrowed to. */
 const askedFor = async (servers: Servers) =>
   (await servers.requests('GET', 'eventos')).findLast(({ path }) => path === 'eventos')!.query;
@@ -67,7 +70,7 @@ test('free tickets are chosen, changed and confirmed once, also when the answers
   await tap('Mais: Inteira');
   expect(await sent(servers, 'POST', 'Sequencial')).toBe(0);
   await tap('Selecionar');
-  await expect.element(cart).toBeVisible();
+  await expect.element(freeCart).toBeVisible();
   await expect.element(inFront('2 Ingresso(s)')).toBeVisible();
 
   // Once they are in the cart, each change is sent.
@@ -96,6 +99,7 @@ test('a change that nobody knows of is looked for before another one is sent', a
   await openSession('roda de samba', /15h00/);
   await tap('Mais: Inteira');
   await tap('Selecionar');
+  await expect.element(freeCart).toBeVisible();
   await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
   await servers.answer({ path: 'adicionarSequencial', lost: true, times: 1 });
   await servers.answer({ path: 'pedidoAtivo', drop: true });
@@ -131,14 +135,16 @@ test('who gives the last ticket back goes on at once: the clock is that of the n
   await openSession('roda de samba', /15h00/);
   await tap('Mais: Inteira');
   await tap('Selecionar');
-  await expect.element(cart).toBeVisible();
+  await expect.element(freeCart).toBeVisible();
+  await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
   await back();
   pass(5 * 60_000);
   await servers.answer({ path: 'consultar-situacao-pix', delayMs: 2500 });
   await tap('Menos: Inteira');
   await tap('Mais: Meia-entrada');
   await tap('Selecionar');
-  await expect.element(cart).toBeVisible();
+  await expect.element(freeCart).toBeVisible();
+  await expect.element(inFront('1 Ingresso(s)')).toBeVisible();
   await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
   expect(dialog.query()).toBeNull();
   await back();
@@ -163,6 +169,7 @@ test.each([
     await openSession('canções da serra', /20h00/);
     for (let i = 0; i < 2; i++) await tap('Mais: Inteira');
     await tap('Selecionar');
+    const cart = page.getByRole('heading', { name: 'Ingressos selecionados' });
     await expect.element(cart).toBeVisible();
     await back();
     await expect.element(cart).not.toBeInTheDocument();
@@ -266,13 +273,17 @@ test('a seat without a type shows in the cart and goes back before the payment; 
   expect(await sent(servers, 'PUT', 'sairFila')).toBe(1);
 });
 
-test('who looks for an event that is sold out finds it', async () => {
-  await openAppAs({ credencial: 123456 });
+test('who looks for an event that is sold out finds it, or reads why not', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
   await tap('Ingressos');
   await tap('Pesquisar');
   await type('Qual evento você procura?', 'choro no pátio com as comadres');
   await expect.element(see('Choro no Pátio Com as Comadres')).toBeVisible();
   await expect.element(see('Esgotado')).toBeVisible();
+  const body = { cod: 'COD_BILHETERIA_ERRO_LISTAGEM_EVENTOS' };
+  await servers.answer({ path: '^eventos$', status: 404, body });
+  await type('Qual evento você procura?', 'choro');
+  await expect.element(see('Não foi possível carregar os eventos')).toBeVisible();
 });
 
 test('what an earlier purchase left is given back once for each visit, whatever the office says', async () => {
@@ -315,6 +326,26 @@ test('the word of a link stands in the search field, and can be cleared', async 
   await expect.poll(async () => (await askedFor(servers)).palavraChave).toBe('');
 });
 
+test('who came by a link to an event looks at others: the tickets stay, the cart is not behind the events', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go('ticketsNavigator', { screen: 'eventSessions', params: { event: { id: 301, unidade: { id: 59 } } } });
+  await page.getByRole('button', { name: /20h00/ }).last().click();
+  await tap('Mais: Inteira');
+  await tap('Selecionar');
+  await expect.element(page.getByRole('button', { name: 'Ir para o pagamento' })).toBeVisible();
+  // The office may leave out how long the order stays open.
+  const answer = await TicketService.getActiveOrder({ query: { categorizados: true } });
+  if (answer.kind !== 'accepted') throw answer;
+  await servers.answer({ path: 'pedidoAtivo', body: { ...answer.data, tempoPedidoAtivo: null } });
+  await page.getByRole('main').getByRole('button', { name: 'Voltar' }).last().click();
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await aMoment();
+  expect(await sent(servers, 'DELETE', 'ingressos')).toBe(0);
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
 test('who leaves the map gives back what is not in the cart', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await openSession('passos de chuva', /20h00/);
@@ -332,6 +363,9 @@ test('who leaves the map gives back what is not in the cart', async () => {
   const orders = servers.sandbox.state.ticketOffice.orders;
   expect(orders.filter(({ state }) => state === 'open')).toEqual([]);
   await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(1);
+  await aMoment();
+  // Nobody is told what they did themselves.
+  expect(dialog.query()).toBeNull();
 });
 
 test('a queue leads to the tickets, or ends with its reason and one place given back', async () => {

@@ -39,7 +39,9 @@ const expiredButHeld = {
 async function tellExpired(order: Code) {
   const open = await readTicketOrder();
   const isHeld = open.kind === 'accepted' && !!open.data && isSame(open.data.codigoPedido, order);
-  await (isHeld && !purchaseClock.isOver() ? showDialog(expiredButHeld) : showWords(expired));
+  await (isHeld && !purchaseClock.isOver()
+    ? showDialog(expiredButHeld)
+    : showWords(expired, { $NUMERO_PEDIDO: order }));
 }
 
 /** The server's text for a failed payment speaks of a refused card: people would pay again. */
@@ -94,7 +96,7 @@ export function PixCode({ order, tickets, total, code, endsAt, onPaid, onOver }:
 
   const check = async () => {
     const state = await look();
-    if (state === 'waiting') await showWords(waits);
+    if (state === 'waiting') await showWords(waits, { $NUMERO_PEDIDO: order });
     else if (state !== 'paid' && state !== 'expired') await showDialog(notAnswered);
   };
   const copy = async () => {

@@ -58,7 +58,7 @@ export function PurchaseTime({ begins, isCart }: Props) {
       const read = async () => {
         const again = { cancelRefetch: false };
         const [held, payable] = await Promise.all([order.refetch(again), cart.refetch(again)]);
-        const isLeftOver = held.data && !(payable.data && payable.data.tempoPedidoAtivo <= LONGEST);
+        const isLeftOver = held.data && (!payable.data || (payable.data.tempoPedidoAtivo ?? 0) > LONGEST);
         if (begins && isHere && isLeftOver && !held.error && !payable.error) clearEarlierPurchase();
       };
       read();

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { stackOf } from '#/contexts/useParams';
 import type { TicketPayment } from '#/screens/TicketOrder/orderStanding';
 import type { Code } from '#/services/ticketRecords';
-import { openScreen, showOnly } from '#/utils/navigation';
+import { flowInFront, openScreen, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 export type TicketMethod = 'PIX' | 'CREDITO';
@@ -14,7 +14,7 @@ export const ticketsStack = stackOf<{
   GenericFilterUnits: undefined;
   periodFilterScreen: undefined;
   eventFilter: undefined;
-  eventSessions: { event: { id: Code; unidade: { id: Code } } };
+  eventSessions: { event: { id: Code; unidade: { id: Code }; nome?: string } };
   sessionQueue: undefined;
   chooseTickets: undefined;
   chooseTicketsMap: undefined;
@@ -35,5 +35,8 @@ export const toSummary = (payment: TicketPayment, total?: number) =>
 export const myTickets = { name: routesName.ordersNavigator, params: { showMyTickets: true } } as const;
 export const toMyTickets = () => showOnly(myTickets.name, myTickets.params);
 
-/** Leads back to the events, as they were left. */
-export const toEvents = () => openScreen(routesName.ticketsNavigator, { screen: 'tickets', pop: true });
+/** Leads back to the events, as they were left. Whoever came by a link to one of them has none to go back to. */
+export const toEvents = () =>
+  flowInFront()?.params.state?.routes[0]?.name === 'tickets'
+    ? openScreen(routesName.ticketsNavigator, { screen: 'tickets', pop: true })
+    : showOnly(routesName.ticketsNavigator);

@@ -9,6 +9,7 @@ import { purchaseStack } from '#/screens/Tickets/purchaseStack';
 import type { Purchase } from '#/screens/Tickets/purchases';
 import { SessionHead } from '#/screens/Tickets/SessionHead';
 import { TicketRow } from '#/screens/Tickets/TicketRow';
+import { isReturned, returnedLast, ticketsOf } from '#/screens/Tickets/ticketsOf';
 import { useAnswer } from '#/services/query';
 import { TicketService } from '#/services/ticketOffice';
 import { type Code, isSame, type TicketPurchaseDetail } from '#/services/ticketRecords';
@@ -73,23 +74,34 @@ function Receipt({ purchase, detail }: { purchase: Purchase; detail: TicketPurch
       <TolvText heading style={theme.text.heading}>
         {fill(text('texto1'), { $NUMERO_PEDIDO: codigoPedido })}
       </TolvText>
-      {itensPedido.map(({ codigoSessao, ingressos = [] }, i) => (
-        <View key={i}>
-          {/* A session without a number is known by its place: they come as they were asked for. */}
-          <SessionHead session={sessionOf(codigoSessao) ?? purchase.itensPedido[i] ?? {}} />
-          <Rows>
-            {ingressos.map(({ categoriaPreco, categoriaDescricao, valor }, j) => (
-              <TicketRow
-                key={j}
-                count={1}
-                category={categoriaPreco}
-                description={categoriaDescricao}
-                cost={valor}
-              />
-            ))}
-          </Rows>
-        </View>
-      ))}
+      {itensPedido.map(({ codigoSessao, ingressos = [] }, i) => {
+        // A session without a number is known by its place: they come as they were asked for.
+        const session = sessionOf(codigoSessao) ?? purchase.itensPedido[i];
+        // Only these tell which were returned. Tickets of one category are alike.
+        const listed = returnedLast(ticketsOf(purchase).filter((one) => one.session === session));
+        return (
+          <View key={i}>
+            <SessionHead session={session ?? {}} />
+            <Rows>
+              {ingressos.map(({ categoriaPreco, categoriaDescricao, valor }, j) => {
+                const at = listed.findIndex(({ ticket }) => ticket.categoriaPreco === categoriaPreco);
+                const [own] = at < 0 ? [] : listed.splice(at, 1);
+                return (
+                  <TicketRow
+                    key={j}
+                    count={1}
+                    category={categoriaPreco}
+                    description={[categoriaDescricao, own && isReturned(own.ticket) && 'Devolvido']
+                      .filter(Boolean)
+                      .join('\n')}
+                    cost={valor}
+                  />
+                );
+              })}
+            </Rows>
+          </View>
+        );
+      })}
       <Sum label="Total" amount={prices.length > 0 && price(sumOf(prices))} />
       {!!dataConfirmacaoPedido && (
         <TolvText>

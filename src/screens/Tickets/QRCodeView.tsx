@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { QrCode } from '#/components/QrCode';
 import { TolvText } from '#/components/tolvText';
+import { isReturned } from '#/screens/Tickets/ticketsOf';
 import { categoryDescription, type PurchasedTicket, type TicketPurchase } from '#/services/ticketRecords';
 import { fill } from '#/store/displayForm';
 import { useScreenText } from '#/store/texts';
@@ -18,17 +19,10 @@ export function QRCodeView({ order, ticket, children }: Props) {
   // Half the screen for the code itself, and the blank edge that a reader needs.
   const side = Math.min(useWindowDimensions().width, MAX_WIDTH) * 0.64;
   const waiting = ticket.status === 'MARCADO';
-  const returned = !!ticket.status && ticket.status !== 'VENDIDO' && !waiting;
+  const returned = isReturned(ticket);
 
   return (
     <View style={styles.ticket}>
-      <TolvText heading style={[theme.text.heading, styles.center]}>
-        {`Categoria: ${ticket.categoriaPreco ?? ''}`}
-      </TolvText>
-      {!!categoryDescription(ticket) && (
-        <TolvText style={styles.center}>{categoryDescription(ticket)}</TolvText>
-      )}
-      {!!ticket.cadeiraCodigo && <TolvText style={styles.center}>{ticket.cadeiraCodigo}</TolvText>}
       <View style={styles.code}>
         <QrCode
           value={ticket.qrCodeIngresso ?? ''}
@@ -52,13 +46,21 @@ export function QRCodeView({ order, ticket, children }: Props) {
           </View>
         )}
       </View>
+      <TolvText heading style={[theme.text.heading, styles.center]}>
+        {`Categoria: ${ticket.categoriaPreco ?? ''}`}
+      </TolvText>
+      {!!categoryDescription(ticket) && (
+        <TolvText style={styles.center}>{categoryDescription(ticket)}</TolvText>
+      )}
+      {!!ticket.cadeiraCodigo && <TolvText style={styles.center}>{ticket.cadeiraCodigo}</TolvText>}
       {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  ticket: { alignItems: 'center', gap: 4, padding: theme.space.m },
+  // The code's own blank edge is enough above it.
+  ticket: { alignItems: 'center', gap: 4, padding: theme.space.m, paddingTop: 0 },
   center: { textAlign: 'center' },
   code: {
     alignSelf: 'stretch',

@@ -7,12 +7,13 @@ import { saveFile, shareFile } from '#/platform/giveFile';
 import { fetchTickets } from '#/screens/Tickets/fetchTickets';
 import { QRCodeView } from '#/screens/Tickets/QRCodeView';
 import { SessionHead } from '#/screens/Tickets/SessionHead';
-import { ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { TicketMarks } from '#/screens/Tickets/TicketMarks';
+import { returnedLast, ticketsOf } from '#/screens/Tickets/ticketsOf';
 import type { TicketPurchase } from '#/services/ticketRecords';
 
 /** The tickets of a bought order, a page each, to be shown at the door, saved or shared. */
 export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
-  const tickets = ticketsOf(item);
+  const tickets = returnedLast(ticketsOf(item));
   const [page, setPage] = useState(0);
   const shown = tickets[page];
 
@@ -28,7 +29,11 @@ export function QrCodeComponentView({ item }: { item: TicketPurchase }) {
         )}
       </SessionHead>
       <View style={{ minHeight: 420, flexGrow: 1 }}>
-        <ViewPager onPageSelected={setPage}>
+        <ViewPager
+          onPageSelected={setPage}
+          marksFirst
+          marks={(at, select) => <TicketMarks count={tickets.length} page={at} onSelect={select} />}
+        >
           {tickets.map(({ ticket }, i) => (
             <QRCodeView key={ticket.qrCodeIngresso ?? i} order={item} ticket={ticket}>
               {ticket.status === 'VENDIDO' && (

@@ -199,6 +199,39 @@ test('today’s ticket is found behind the orders of years, also without its eve
   expect(await servers.requests('GET', 'ingressos')).toHaveLength(4);
 });
 
+test('a family at the door: how many tickets, a whole code on a small phone, and a returned one last', async () => {
+  await page.viewport(360, 740);
+  onTestFinished(() => page.viewport(390, 844));
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
+  if (answer.kind !== 'accepted') throw answer;
+  const order = answer.data.dados.find(({ codigoPedido }) => codigoPedido === 7001)!;
+  order.evento.nome = 'CONCERTO DE FIM DE ANO DA ORQUESTRA JOVEM COM O CORAL DAS CRIANÇAS';
+  const session = order.itensPedido[0]!;
+  const ticket = session.ingressos[0]!;
+  // The same code comes as a number and as a text.
+  const valid = [70012 as never, '70012'].map((qrCodeIngresso) => ({ ...ticket, qrCodeIngresso }));
+  session.ingressos = [{ ...ticket, status: 'CANCELADO' }, ...valid];
+  await servers.answer({
+    api: 'bilheteria',
+    path: 'ingressos',
+    body: { quantidadeTotal: 1, dados: [order] },
+  });
+  await openApp();
+  await tap('Credencial');
+  await tap('Ingressos de hoje');
+  await expect.element(see('1 de 3')).toBeVisible();
+  const code = page.getByRole('img', { name: 'Código QR do ingresso' });
+  await expect.poll(() => code.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(740);
+  const first = code.element().getAttribute('src')!;
+  await tap('Próximo ingresso');
+  await expect.element(see('2 de 3')).toBeVisible();
+  await expect.element(code).toHaveAttribute('src', first);
+  await tap('Próximo ingresso');
+  await expect.element(see(/^Devolvido/)).toBeVisible();
+});
+
 test('an order of which much is missing takes no other away', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
@@ -239,6 +272,8 @@ test('tickets of two sessions go back in two requests, and what became of each i
   expect(tickets.map(({ status }) => status).sort()).toEqual(['CANCELADO', 'VENDIDO', 'VENDIDO', 'VENDIDO']);
   const sent = await servers.requests('DELETE', 'ingressos/estornar');
   expect(new Set(sent.map(({ path }) => path)).size).toBe(2);
+  go(routesName.ordersNavigator, { screen: 'PurchaseDetailsScreen', params: { order: 7002 } });
+  await expect.element(page.getByText(/Devolvido$/)).toBeVisible();
 });
 
 test('nobody says that tickets went back, or did not, without knowing it', async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { withOwnEvents } from '#/screens/Tickets/ownEvents';
 import { readPurchases } from '#/screens/Tickets/readPurchases';
-import { type TicketOfOrder, ticketsOf } from '#/screens/Tickets/ticketsOf';
+import { returnedLast, type TicketOfOrder, ticketsOf } from '#/screens/Tickets/ticketsOf';
 import type { Answer } from '#/services/call';
 import { question, useAnswer } from '#/services/query';
 import type { PurchasedSession, TicketPurchase } from '#/services/ticketRecords';
@@ -21,7 +21,7 @@ const ticketsOfDay = question('ticketsOfDay', async ({ query, signal }): Promise
       .filter(({ session }) => isToday(session))
       .map((ticket) => ({ ...ticket, order })),
   );
-  return { kind: 'accepted', status: 200, data };
+  return { kind: 'accepted', status: 200, data: returnedLast(data) };
 });
 
 /** The day on the device's clock; it changes at midnight. */

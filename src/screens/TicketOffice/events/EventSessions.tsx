@@ -38,8 +38,9 @@ export default function EventSessions() {
 
   const choose = async (chosen: TicketEvent, session: TicketSession) => {
     // The server leaves out the tickets that the person holds already, but they count as available to them.
-    const left = session.quantidadeIngressosRestantes + ticketsFor(order.data, session.codSessao).length;
-    const places = { ...session, quantidadeIngressosRestantes: left };
+    const { quantidadeIngressosRestantes: left } = session;
+    const held = ticketsFor(order.data, session.codSessao).length;
+    const places = { ...session, quantidadeIngressosRestantes: left === undefined ? left : left + held };
     const heard = await cover(enterQueue(chosen, places, seconds));
     if (heard?.step === 'released') return letIn();
     if (heard?.step === 'waiting') return navigation.navigate('sessionQueue');
@@ -50,7 +51,7 @@ export default function EventSessions() {
   };
   return (
     <Screen
-      title={StringUtils.capitalizeAllWords(sale.data?.event.nome)}
+      title={StringUtils.capitalizeAllWords(sale.data?.event.nome ?? event.nome)}
       top={<PurchaseTime begins />}
       busy={busy}
     >

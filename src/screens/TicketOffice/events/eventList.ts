@@ -27,7 +27,10 @@ async function readPart(
     status,
   };
   const answer = await TicketService.getEvents({ query, signal });
-  const isNone = answer.kind === 'refused' && answer.status === 404;
+  const isNone =
+    answer.kind === 'refused' &&
+    answer.status === 404 &&
+    [undefined, 'COD_BILHETERIA_NENHUM_EVENTO_ENCONTRADO'].includes(answer.cod);
   if (answer.kind !== 'accepted' && !isNone) return answer;
   const found: Partial<TicketListPage<TicketEvent>> = answer.kind === 'accepted' ? answer.data : {};
   const { dados: items = [], quantidadeTotal: total } = found;

@@ -108,6 +108,7 @@ export function useSeats(session: Code) {
     leaveBehind: async () => {
       const { seats: left, queue } = leftBehind(seats);
       await Promise.all(left.map(release));
+      if (left.length) rereadChangedOrder();
       return queue;
     },
   };
