@@ -22,7 +22,8 @@ export type Contacts = {
 
 /** Takes a member's record, or a patient's of the dental programme. */
 export function contactsOf(person: Person & { email?: string }): Contacts {
-  const digits = (number: unknown) => phoneDigits(String(number ?? ''));
+  // The server may have kept a landline's country code without its "+".
+  const digits = (number: unknown) => phoneDigits(String(number ?? '')).replace(/^55(?=\d{10}$)/, '');
   const phone = (type: string) => digits(person.telefones?.find(({ tipo }) => tipo === type)?.numero);
   const consents = person.autorizacaoContato;
   return {

@@ -85,9 +85,12 @@ function present(): Work | undefined {
   if (wayBack && !record) return { at: Date.now(), flow: wayBack, values: {} };
   const all = [...Object.entries(left?.values ?? {}), ...open];
   const heldBy = ({ name }: Screen) => all.filter(([key]) => key.startsWith(`${name}/`));
-  // Whoever only reads there has an empty form.
-  const over = screensOver().filter((screen) =>
-    heldBy(screen).some(([, value]) => JSON.stringify(value) !== '{}'),
+  const over = screensOver().filter(
+    (screen) =>
+      // Once the access is renewed, it closes with all that lies over it.
+      (screen.name === routesName.loginUserPassword && flow.name !== routesName.welcome) ||
+      // Whoever only reads there has an empty form.
+      heldBy(screen).some(([, value]) => JSON.stringify(value) !== '{}'),
   );
   const values = [flow, ...over].flatMap(heldBy);
   if (record || values.length)

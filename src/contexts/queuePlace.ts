@@ -72,7 +72,7 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
   let unheard = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let watched = false;
-  /** Whether the watching was interrupted since the last answer. After a restart of the app it was. */
+  /** Whether the watching or the line was interrupted since the last answer. After a restart of the app it was. */
   let away = true;
 
   async function ask(question: () => Promise<QueueAnswer<Data>>) {
@@ -83,7 +83,7 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
     away = false;
     const heard = await question();
     asking = false;
-    if ('answer' in heard) away ||= wasAway;
+    if ('answer' in heard) away = true;
     const mostOdd = Math.max(1, options.mostOdd?.() ?? Number.POSITIVE_INFINITY);
     store.setState((state) => after(state, heard, mostOdd, wasAway), true);
     // With an expired access every further question would be refused too.

@@ -32,6 +32,8 @@ export const VisitorService = {
   getVisitorCredentialToken: operation<{ credencial: number; auth_token: string }>(
     'member',
     'GET visitante/obter-token-credenciado',
+    // The app is covered meanwhile.
+    { timeout: 10_000 },
   ),
 };
 

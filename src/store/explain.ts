@@ -43,7 +43,7 @@ async function textOfCode(cod: string, from: string) {
 const saidBy = (from: string, status: number, data: any): { first?: unknown; last?: unknown } => {
   if (from.startsWith('request')) {
     const isFramework = data?.error || data?.path || data?.exception;
-    return status >= 400 && status < 500 && !isFramework ? { first: data?.message } : {};
+    return status < 500 && !isFramework ? { first: data?.message } : {};
   }
   return from.includes('inscricoes-online') ? { last: data?.mensagem } : {};
 };

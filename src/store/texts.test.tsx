@@ -122,6 +122,11 @@ test.each([
     'Já foi enviado.',
   ],
   [
+    'in its words, whatever the status',
+    said('request api/credenciamento/pedidos', { status: 201, message: 'O arquivo tem senha.' }),
+    'O arquivo tem senha.',
+  ],
+  [
     'in the general words when that server fails',
     said('request api/credenciamento/pedidos', { status: 500, message: 'could not execute statement' }),
     strings.requestError.unavailableService,

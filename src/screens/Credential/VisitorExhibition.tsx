@@ -65,7 +65,9 @@ export default function VisitorExhibition() {
   }, [orientationShow]);
 
   const { term } = scienceTerm;
-  const failure = [error, scienceTerm.error].find((one) => one && isUnanswered(one));
+  const failure = [error, scienceTerm.isLoadingError && scienceTerm.error].find(
+    (one) => one && isUnanswered(one),
+  );
   return (
     <Screen ground left="drawer" title="Credencial Tolv">
       {isPending || scienceTerm.isPending ? (

@@ -143,6 +143,26 @@ test.each(roads)('the code in the message counts after the phone has ended the a
   expect(await codesSent(servers)).toBe(one.codes.length);
 });
 
+test('a new password after the access has expired leads back to what was open', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  go(routesName.loginUserPassword, { userID: '123456', userIDMethod: 'credencial' });
+  await tap('Esqueci a senha');
+  await page.getByRole('radio', { name: /E-mail para/ }).click();
+  await tap('Enviar código');
+  const code = await servers.nextCode();
+  await readMessage();
+  await type('Código', code);
+  await tap('Continuar');
+  await newPassword();
+  for (const field of await page.getByRole('textbox').all()) await field.fill('Nova@2026');
+  await tap('Confirmar');
+  await expect.element(see('Cadastre a nova senha')).not.toBeInTheDocument();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
 test('another code can still be asked for, and whoever goes back to the beginning has left', async () => {
   const servers = startSandbox();
   await openApp();

@@ -109,6 +109,7 @@ test('whoever has no e-mail can change the rest, unless the organisation wants o
   byCredential(servers.sandbox.state, 345678)!.credenciado!.telefones = [
     { numero: '+55 11 98134-5678', tipo: 'CELULAR' },
     { numero: '+55 11 3333-4444', tipo: 'RESIDENCIAL' },
+    { numero: '551133335555', tipo: 'COMERCIAL' },
   ];
   await logIn({ credencial: 345678 });
   await openApp();
@@ -122,6 +123,7 @@ test('whoever has no e-mail can change the rest, unless the organisation wants o
     await tap('CONTINUAR');
   }
   await expect.element(box('Residencial')).toHaveValue('(11) 3333-4444');
+  await expect.element(box('Comercial')).toHaveValue('(11) 3333-5555');
   await expect.element(see(/é preciso informar um e-mail.*Central de Atendimento/s)).toBeVisible();
   await tap(/entendi/i);
   await servers.repair();

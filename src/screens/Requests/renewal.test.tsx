@@ -51,10 +51,12 @@ test('a renewal begins once, with the family and its photos, and loses nothing o
   await tap('Ok');
   go(renewal);
   await servers.answer({ method: 'POST', path: `${orders}$`, lost: true, times: 1 });
+  await servers.answer({ method: 'POST', path: 'anexos/foto', status: 503, body: {}, times: 1 });
   await tap('Sim, continuar');
   await tap('Prosseguir');
   await expect.element(heading('Dados pessoais').first()).toBeVisible();
-  expect(await servers.requests('POST', `${orders}`)).toHaveLength(5);
+  // With one photo sent again, and a note of each try.
+  expect(await servers.requests('POST', `${orders}`)).toHaveLength(7);
   expect(held(servers).form!.pedido.dependentes).toMatchObject([{ nome: 'SOFIA', credencial: 600006 }]);
 
   await type('Sobrenome', 'CARDOSO PRADO');
@@ -70,7 +72,7 @@ test('a renewal begins once, with the family and its photos, and loses nothing o
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await tap('CONTINUAR');
   await expect.element(heading('Vínculo empregatício')).toBeVisible();
-  expect(await servers.requests('POST', `${orders}/500/anexos`)).toHaveLength(3);
+  expect(await servers.requests('POST', `${orders}/500/anexos`)).toHaveLength(4);
   const { sobrenome, anexos } = held(servers).form!.pedido.titular!;
   expect(sobrenome).toBe('CARDOSO PRADO');
   expect(anexos!.map(({ grupo, arquivos }) => [grupo, arquivos.length])).toEqual([
@@ -317,6 +319,17 @@ test('whoever works elsewhere now goes on with the same request', async () => {
   await expect.element(heading('Dados pessoais').first()).toBeVisible();
   await tap('Voltar');
   await expect.element(see('12.345.678/0001-99')).toBeVisible();
+});
+
+test('the company of an earlier request is not asked about', async () => {
+  const servers = await openAppAs({ credencial: 600009 });
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
+  order.situacao = 'aceito';
+  order.form!.cnpj = '12345678000199';
+  await tap('Ok');
+  go(renewal);
+  await expect.element(see('Você ainda trabalha nesta empresa?')).toBeVisible();
+  await expect.element(see('12.345.678/0001-99')).not.toBeInTheDocument();
 });
 
 test('somebody in a new street types the address by hand, and what no field shows stays', async () => {

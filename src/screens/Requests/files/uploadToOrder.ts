@@ -1,6 +1,6 @@
 import { appVersion, deviceDetails, deviceModel, osName } from '#/platform/device';
 import { getDeviceId } from '#/platform/deviceId';
-import { type Answer, isExpired, isLeft } from '#/services/call';
+import { type Answer, isExpired, isLeft, mayBeDone } from '#/services/call';
 import { credentialRequest } from '#/services/credentialRequest';
 import type { CredentialRequest, Dependent, FileGroup, Step, StoredFile } from '#/services/requestRecords';
 import { validateUrlContainsToken } from '#/utils/validations';
@@ -36,7 +36,10 @@ const isHopeless = (answer: Answer) =>
 
 /** What the server says of a photo without a `message` is its last word. */
 const isFinal = (answer: Answer) =>
-  answer.kind !== 'noAnswer' && typeof answer.data === 'object' && !answer.data?.message;
+  answer.kind !== 'noAnswer' &&
+  !mayBeDone(answer) &&
+  typeof answer.data === 'object' &&
+  !answer.data?.message;
 
 /** Sends a file into a request, with some tries. Returns what was stored, or the last failure. */
 export async function uploadToOrder(

@@ -3,13 +3,14 @@ import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { useFlow } from '#/screens/Requests/flows';
+import { flowOf, useFlow } from '#/screens/Requests/flows';
 import { usePresentRequest } from '#/screens/Requests/presentRequest';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { checkCompany } from '#/screens/Requests/start/checkCompany';
 import { generalKind } from '#/screens/Requests/start/newRequest';
 import { useEntry } from '#/screens/Requests/start/useEntry';
 import { useScreenText } from '#/store/texts';
+import { isOpenRequest } from '#/utils/orderStatus';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
@@ -21,15 +22,17 @@ export default function CompanyConfirmation() {
   const { waiting, begin, busy } = useEntry(screen);
   const { mainUserLogged } = useRealm();
   const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_EMPRESA');
-  const { order } = usePresentRequest(false).data ?? {};
+  const { summary, order } = usePresentRequest(false).data ?? {};
   // After a change of job the open request has the new company, and the organisation's record the old one.
-  const job = order?.cnpj
-    ? {
-        nome: order.razaoSocial,
-        cnpj: order.cnpj,
-        tipo: order.pedido.titular.tipo?.replace('TRABALHADOR_', ''),
-      }
-    : mainUserLogged?.vinculoEmpregaticio;
+  const isOpen = !!summary && isOpenRequest(summary) && flowOf(summary) === flow;
+  const job =
+    isOpen && order?.cnpj
+      ? {
+          nome: order.razaoSocial,
+          cnpj: order.cnpj,
+          tipo: order.pedido.titular.tipo?.replace('TRABALHADOR_', ''),
+        }
+      : mainUserLogged?.vinculoEmpregaticio;
   const isKnown = !!job?.cnpj;
 
   const confirm = async () => {
