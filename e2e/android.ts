@@ -423,9 +423,10 @@ export function androidPhone() {
       for (const place of [...courses.queue, ...diningHall.queue, ...ticketOffice.queue])
         place.since -= 60_000;
     },
-    /** Empties the queues of courses, as if every place had been lost. */
+    /** Empties the queues of courses and tickets, as if every place had been lost. */
     forgetQueues() {
       sandbox.state.courses.queue = [];
+      sandbox.state.ticketOffice.queue = [];
     },
     /** The next matching requests get this answer. */
     answer: (rule: Rule) => control('POST', 'rules', rule),

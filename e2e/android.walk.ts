@@ -236,6 +236,8 @@ test('whoever waits for tickets keeps the place when the phone ends the app', as
   await phone.sees('Sua posição');
   phone.remake();
   await phone.sees('Sua posição');
+  await phone.comeBack(phone.forgetQueues);
+  await phone.sees('Sua posição');
   await phone.comeBack(phone.callNext);
   await phone.sees('Esta atividade não tem assentos marcados.');
   expect(await phone.requests('PUT', /sairFila/)).toEqual([]);

@@ -10,7 +10,7 @@ import { showDialog } from '#/contexts/dialogs';
 import { useReadOnFocus } from '#/contexts/useReadOnFocus';
 import { toast } from '#/platform/toast';
 import { FeesByMember, FeeWords } from '#/screens/Payments/FeesByMember';
-import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
+import { usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack } from '#/screens/Payments/paymentStack';
 import type { Id, PendingCourse } from '#/services/payments';
 import { getBlobGeneral } from '#/store/texts';
@@ -33,20 +33,13 @@ export default function NextPayments() {
   // Somebody else of the family may have paid meanwhile.
   useReadOnFocus(answer);
   const [ticked, setTicked] = useState<Id[]>([]);
-  const openOf = (fees: PendingCourse[] = []) =>
-    chosenOf(fees, ticked)
-      .filter((fee) => !isBarred(fee))
-      .map(({ id }) => id);
-  const chosen = openOf(answer.data);
+  const chosen = (answer.data ?? []).filter((fee) => ticked.includes(fee.id) && !isBarred(fee));
   const toggle = (id: Id) =>
     setTicked((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
-  const pay = async () => {
-    // The next screens show what was read here, so that is not left on its way.
-    const { data } = answer.isFetching ? await answer.refetch({ cancelRefetch: false }) : answer;
-    const fees = openOf(data);
-    if (fees.length) navigation.navigate('paymentConfirmation', { fees });
-    else toast(strings.nextPayments.noSelectionItems);
-  };
+  const pay = () =>
+    chosen.length
+      ? navigation.navigate('paymentConfirmation', { fees: chosen })
+      : toast(strings.nextPayments.noSelectionItems);
 
   return (
     <Screen
@@ -61,7 +54,7 @@ export default function NextPayments() {
             <FeesByMember fees={fees}>
               {(fee) => (
                 <CheckRow
-                  checked={chosen.includes(fee.id)}
+                  checked={chosen.includes(fee)}
                   barred={isBarred(fee)}
                   onPress={() => (isBarred(fee) ? tellWhy(fee) : toggle(fee.id))}
                 >

@@ -1,11 +1,9 @@
-import { Answered } from '#/components/Answered';
 import { FamilyToCome } from '#/components/FamilyToCome';
 import { Screen } from '#/components/Screen';
 import { showDialog } from '#/contexts/dialogs';
 import { useRealm } from '#/contexts/RealmContext';
 import { memberPayments, payCharges, totalOf } from '#/screens/Paying/memberPayments';
 import { PaymentMethodForm } from '#/screens/Paying/PaymentMethodForm';
-import { chosenOf, usePendingFees } from '#/screens/Payments/familyFees';
 import { paymentStack, useOverMenu } from '#/screens/Payments/paymentStack';
 import { useScreenText } from '#/store/texts';
 
@@ -19,42 +17,34 @@ const earlierFound = {
 export default function PaymentChoice() {
   const navigation = paymentStack.useNavigation();
   const showOverMenu = useOverMenu();
-  const { fees: chosen } = paymentStack.useParams('paymentChoice');
-  const answer = usePendingFees();
+  const { fees } = paymentStack.useParams('paymentChoice');
   const { text } = useScreenText('COD_PAGAMENTO_CARTAO_ERRO', 'general');
   // The bank asks for the payer's name and CPF.
   if (!useRealm().credentialList) return <FamilyToCome title="Escolher forma de pagamento" />;
   return (
     <Screen title="Escolher forma de pagamento">
-      <Answered query={answer}>
-        {(pending) => {
-          const fees = chosenOf(pending, chosen);
-          return (
-            <PaymentMethodForm
-              for="fees"
-              count={fees.length}
-              total={totalOf(fees)}
-              allows={(method) => fees.every(({ meios_pagamento }) => meios_pagamento?.includes(method))}
-              payments={memberPayments}
-              send={(choice) => payCharges(choice, fees)}
-              onPaid={async (payment, isEarlier) => {
-                if (isEarlier) await showDialog(earlierFound);
-                showOverMenu(
-                  payment.paymentType === 'DEBITO' && payment.debito?.url
-                    ? 'debitPaymentAuth'
-                    : 'paymentFinalization',
-                  { payment },
-                );
-              }}
-              onRefused={() => navigation.reset({ index: 0, routes: [{ name: 'paymentList' }] })}
-              whenUnknown={{
-                text: text('texto1'),
-                list: { title: 'Todos os pagamentos', onPress: () => showOverMenu('allPayments') },
-              }}
-            />
+      <PaymentMethodForm
+        for="fees"
+        count={fees.length}
+        total={totalOf(fees)}
+        allows={(method) => fees.every(({ meios_pagamento }) => meios_pagamento?.includes(method))}
+        payments={memberPayments}
+        send={(choice) => payCharges(choice, fees)}
+        onPaid={async (payment, isEarlier) => {
+          if (isEarlier) await showDialog(earlierFound);
+          showOverMenu(
+            payment.paymentType === 'DEBITO' && payment.debito?.url
+              ? 'debitPaymentAuth'
+              : 'paymentFinalization',
+            { payment },
           );
         }}
-      </Answered>
+        onRefused={() => navigation.reset({ index: 0, routes: [{ name: 'paymentList' }] })}
+        whenUnknown={{
+          text: text('texto1'),
+          list: { title: 'Todos os pagamentos', onPress: () => showOverMenu('allPayments') },
+        }}
+      />
     </Screen>
   );
 }

@@ -27,12 +27,10 @@ export function familyFees(fees: PendingCourse[], family: credentialListItem[]):
     .sort((a, b) => place(a) - place(b) || compare(name(a), name(b)));
 }
 
-/** What the family has to pay. It is read when the first screen of a payment opens; the next ones show the same. */
+/** What the family has to pay. */
 export const usePendingFees = () =>
   useAnswer(
     paymentService.fetchPendingPaymentCourses,
     {},
     { gcTime: 0, staleTime: Number.POSITIVE_INFINITY },
   );
-
-export const chosenOf = (fees: PendingCourse[], chosen: Id[]) => fees.filter(({ id }) => chosen.includes(id));

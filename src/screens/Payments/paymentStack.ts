@@ -1,13 +1,13 @@
 import { stackOf } from '#/contexts/useParams';
 import type { MemberPayment } from '#/screens/Paying/memberPayments';
-import type { Id, PaymentOrder } from '#/services/payments';
+import type { PaymentOrder, PendingCourse } from '#/services/payments';
 
 type Screens = {
   paymentList: undefined;
   nextPayment: undefined;
-  /** The fees that were ticked. */
-  paymentConfirmation: { fees: Id[] };
-  paymentChoice: { fees: Id[] };
+  /** The fees that were ticked, as they were shown. */
+  paymentConfirmation: { fees: PendingCourse[] };
+  paymentChoice: { fees: PendingCourse[] };
   debitPaymentAuth: { payment: MemberPayment };
   paymentFinalization: { payment: MemberPayment };
   allPayments: undefined;

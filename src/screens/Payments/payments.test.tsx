@@ -73,14 +73,6 @@ test('what somebody else has paid meanwhile is neither offered nor counted', asy
   await expect.element(see('Selecionados: 1')).toBeVisible();
   expect(page.getByRole('checkbox', { name: /MUSCULAÇÃO/ }).query()).toBeNull();
   await expect.element(page.getByRole('checkbox', { name: /HIDROGINÁSTICA/ })).toBeChecked();
-
-  // Nor is it handed on while the list is still being read.
-  orders.push({ ...orders[0]!, id: 8998, payer: 'credencial:123457', situacao: 'PAGO', charges: [8001] });
-  const list = servers.holdAnswer('api/pagamentos/cursos');
-  comeBack();
-  await tap('Pagar');
-  list.arrive();
-  await expect.element(see('Selecione ao menos um vencimento')).toBeVisible();
 });
 
 test('the only way to pay is not taken for a fee that it can’t pay', async () => {

@@ -93,7 +93,6 @@ test('a renewal begins once, with the family and its photos, and loses nothing o
   await tap('CONTINUAR DEPOIS');
   await tap('Sair');
   await expect.element(see('Olá, RITA')).toBeVisible();
-  await tap('Ok');
   go(renewal);
   await expect.element(see(/^2 a menos/)).toBeVisible();
   await tap('Voltar');
@@ -314,7 +313,6 @@ test('whoever works elsewhere now goes on with the same request', async () => {
 
   // Another day, too, it begins anew: salary and papers are those of the company before.
   showOnly(routesName.homePage);
-  await tap('Ok');
   go(renewal);
   await expect.element(heading('Dados pessoais').first()).toBeVisible();
   await tap('Voltar');

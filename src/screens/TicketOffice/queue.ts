@@ -74,6 +74,8 @@ lastingRecord(routesName.ticketsNavigator, {
     const place = placeBefore(held.session, held.seconds);
     place.store.setState(standing, true);
     useChosenSession.setState({ ...held, place }, true);
+    // The server may have lost the place meanwhile. One that it holds stays as it is.
+    place.enter();
   },
 });
 
