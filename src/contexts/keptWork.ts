@@ -80,7 +80,7 @@ export function useWayBack(way: Way) {
 
 /** What is to be stored now: the work of the flow in front, else earlier work that was not opened again yet. */
 function present(): Work | undefined {
-  const flow = flowInFront() ?? { name: routesName.welcome };
+  const flow: Way & { params?: { state?: object } } = flowInFront() ?? { name: routesName.welcome };
   const record = records.get(flow.name)?.hold();
   if (wayBack && !record) return { at: Date.now(), flow: wayBack, values: {} };
   const all = [...Object.entries(left?.values ?? {}), ...open];
@@ -92,9 +92,12 @@ function present(): Work | undefined {
       // Whoever only reads there has an empty form.
       heldBy(screen).some(([, value]) => JSON.stringify(value) !== '{}'),
   );
-  const values = [flow, ...over].flatMap(heldBy);
-  if (record || values.length)
-    return { at: Date.now(), flow, over, values: Object.fromEntries(values), record };
+  const isHeld = record || heldBy(flow).length > 0;
+  if (isHeld || over.some((screen) => heldBy(screen).length)) {
+    // A flow that holds nothing can't be opened again in the middle.
+    const below = isHeld || !flow.params?.state ? flow : { name: routesName.homePage };
+    return { at: Date.now(), flow: below, over, values: Object.fromEntries(all), record };
+  }
   return left?.record || Object.keys(left?.values ?? {}).length ? left : undefined;
 }
 

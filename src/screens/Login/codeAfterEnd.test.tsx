@@ -163,6 +163,21 @@ test('a new password after the access has expired leads back to what was open', 
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
+test('a flow that can’t be opened in the middle does not lie below the code', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  await openApp();
+  await tap('Ingressos');
+  await tap(/roda de samba/i);
+  await page.getByRole('button', { name: /15h00/ }).last().click();
+  await expect.element(see('Selecionar')).toBeVisible();
+  go(routesName.emailCodeConfirmation, { userData: { cpf: '12345678909', email: 'maria@exemplo.com' } });
+  await expect.element(see(email)).toBeVisible();
+  await readMessage();
+  await tap('Voltar');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
 test('another code can still be asked for, and whoever goes back to the beginning has left', async () => {
   const servers = startSandbox();
   await openApp();
