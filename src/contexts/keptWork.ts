@@ -98,7 +98,9 @@ function present(): Work | undefined {
     const below = isHeld || !flow.params?.state ? flow : { name: routesName.homePage };
     return { at: Date.now(), flow: below, over, values: Object.fromEntries(all), record };
   }
-  return left?.record || Object.keys(left?.values ?? {}).length ? left : undefined;
+  if (left?.record) return left;
+  // It was opened again, or is too old for that.
+  return left && Object.keys(left.values).length ? { ...left, at: 0 } : undefined;
 }
 
 /** True while Android makes all screens anew, as for a new display size. No flow ends by that. */

@@ -91,6 +91,17 @@ test('only whoever was away since the last answer may have missed something', as
   expect(held.store.getState()).toMatchObject({ step: 'refused', wasAway: true });
 });
 
+test.each([
+  [1, false],
+  [16, true],
+])('%i checks without an answer may have hidden a turn: %s', async (count, wasAway) => {
+  const { held } = place([waiting(1), ...Array(count).fill(silent), { step: 'refused' }]);
+  await held.enter();
+  held.watch();
+  await vi.advanceTimersByTimeAsync(4000 * (count + 1));
+  expect(held.store.getState()).toMatchObject({ step: 'refused', wasAway });
+});
+
 test('answers in a row that say nothing lose the place, which can be asked for again', async () => {
   const { held, step } = place([odd, waiting(2), odd, odd, waiting(1)]);
   await held.enter();

@@ -49,6 +49,9 @@ function after<Data>(
   return { ...heard, data: heard.data ?? state.data, heardAt: Date.now(), odd: 0, wasAway };
 }
 
+/** So long without an answer, a turn may have come and passed. */
+const SHORTEST_TURN = 60_000;
+
 type QueueOptions<Data> = {
   enter: () => Promise<QueueAnswer<Data>>;
   /** How the place stands. */
@@ -72,18 +75,19 @@ export function queuePlace<Data>(options: QueueOptions<Data>) {
   let unheard = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let watched = false;
-  /** Whether the watching or the line was interrupted since the last answer. After a restart of the app it was. */
+  /** Whether the watching was interrupted since the last answer. After a restart of the app it was. */
   let away = true;
 
   async function ask(question: () => Promise<QueueAnswer<Data>>) {
     if (asking) return;
     asking = true;
     clearTimeout(timer);
-    const wasAway = away;
+    const { heardAt = 0 } = store.getState();
+    const wasAway = away || Date.now() - heardAt > SHORTEST_TURN;
     away = false;
     const heard = await question();
     asking = false;
-    if ('answer' in heard) away = true;
+    if ('answer' in heard) away ||= wasAway;
     const mostOdd = Math.max(1, options.mostOdd?.() ?? Number.POSITIVE_INFINITY);
     store.setState((state) => after(state, heard, mostOdd, wasAway), true);
     // With an expired access every further question would be refused too.

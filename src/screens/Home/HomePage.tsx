@@ -13,12 +13,12 @@ import { useRealm } from '#/contexts/RealmContext';
 import { InvalidCredentialDialog } from '#/screens/Credential/InvalidCredentialDialog';
 import { VaccineDialog } from '#/screens/Home/VaccineDialog';
 import { credentialRequest } from '#/services/credentialRequest';
-import { heldAnswer, useAnswer } from '#/services/query';
+import { useAnswer } from '#/services/query';
 import { getBlobGeneral } from '#/store/texts';
 import { credentialType } from '#/utils/credentialType';
 import { featureOf } from '#/utils/features';
 import { showOnly } from '#/utils/navigation';
-import { isOpenRequest, orderStatus } from '#/utils/orderStatus';
+import { orderStatus } from '#/utils/orderStatus';
 import { type FreeRoute, routesName } from '#/utils/routesName';
 import { strings } from '#/utils/strings';
 import { theme } from '#/utils/theme';
@@ -54,17 +54,14 @@ export default function HomePage() {
 
   // The dialogs at an arrival come one after the other, once the records are up to date.
   const isExpired = user?.tipoDaCredencial === credentialType.fullCredential && user?.validadeExpirada;
-  const [wasKnown] = useState(() => !!heldAnswer(credentialRequest.latest));
   const { data: request, isLoading } = useAnswer(credentialRequest.latest, {}, { enabled: !!isExpired });
   const telling = useRef(false);
   useEffect(() => {
     if (!family.isSuccess || isLoading || telling.current || link) return;
     telling.current = true;
     const tell = async () => {
-      // Somebody whose request is under analysis is not told to renew. If it is theirs to complete, they hear it once.
-      const open = request && isOpenRequest(request) ? request : undefined;
-      const isTheirs = !wasKnown && orderStatus(open?.situacao).next === 'fill';
-      if (isExpired && (!open || isTheirs)) {
+      // Somebody whose request is under analysis is not told to renew.
+      if (isExpired && !(request && orderStatus(request.situacao).text === 'EM_ANALISE')) {
         const { titulo = '', messageDescription = '' } = await getBlobGeneral('COD_CREDENCIAL_EXPIROU');
         const choice = await showDialog({
           title: titulo,
@@ -77,7 +74,7 @@ export default function HomePage() {
       setGreeted(true);
     };
     tell();
-  }, [family.isSuccess, isLoading, link, isExpired, request, wasKnown]);
+  }, [family.isSuccess, isLoading, link, isExpired, request]);
 
   const open = (route: FreeRoute) => {
     const name = route === routesName.exhibition && isVisitor ? routesName.visitorExhibition : route;

@@ -47,7 +47,7 @@ export function CodeConfirmation({ channel, params, heading, children, onConfirm
   const wait = useSecondsUntil(lockedUntil);
   /** Where the server has sent the code, if this screen was not given the contact. */
   const [sentTo, setSentTo] = useLastingState(own, `${key}/sentTo`, '');
-  /** Undefined until it is known what became of the first code. */
+  /** Undefined until this screen has asked for a code. Its message may be there before the server's answer. */
   const [notSent, setNotSent] = useLastingState<boolean | undefined>(own, `${key}/notSent`, undefined);
 
   const tellWhatHappened = async (answer: Answer) => setError((await explain(answer)).messageDescription);
@@ -55,17 +55,14 @@ export function CodeConfirmation({ channel, params, heading, children, onConfirm
   /** Sends a code, and gives whether that worked. */
   const send = async () => {
     setError('');
-    setNotSent((before) => before && false);
+    setNotSent(false);
     lockUntil(Date.now() + LOCK);
     const first = await sendCode(channel, params);
     const answer = isLost(first) ? await sendCode(channel, params) : first;
     const isTooSoon = answer.kind === 'refused' && answer.cod === kind.tooSoon;
     if (answer.kind === 'accepted') setSentTo(covered(answer.data?.celular));
     // "Too soon for another code" after a lost answer: the first code did go out.
-    if (answer.kind === 'accepted' || (isTooSoon && isLost(first))) {
-      setNotSent(false);
-      return true;
-    }
+    if (answer.kind === 'accepted' || (isTooSoon && isLost(first))) return true;
     // If it is too soon, the last code still counts, but not if it may have gone to another contact.
     setNotSent(!isTooSoon || isContactNew(params) || !kind.shown(params));
     await tellWhatHappened(answer);

@@ -93,6 +93,7 @@ test('a renewal begins once, with the family and its photos, and loses nothing o
   await tap('CONTINUAR DEPOIS');
   await tap('Sair');
   await expect.element(see('Olá, RITA')).toBeVisible();
+  await tap('Ok');
   go(renewal);
   await expect.element(see(/^2 a menos/)).toBeVisible();
   await tap('Voltar');
@@ -313,17 +314,18 @@ test('whoever works elsewhere now goes on with the same request', async () => {
 
   // Another day, too, it begins anew: salary and papers are those of the company before.
   showOnly(routesName.homePage);
+  await tap('Ok');
   go(renewal);
   await expect.element(heading('Dados pessoais').first()).toBeVisible();
   await tap('Voltar');
   await expect.element(see('12.345.678/0001-99')).toBeVisible();
 });
 
-test('the company of an earlier request is not asked about', async () => {
+test('the company of a lapsed first credential is not asked about', async () => {
   const servers = await openAppAs({ credencial: 600009 });
   const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
-  order.situacao = 'aceito';
-  order.form!.cnpj = '12345678000199';
+  Object.assign(order, { tipoPedido: 'CREDENCIAMENTO' });
+  Object.assign(order.form!, { cnpj: '12345678000199' }).pedido.tipo = 'CREDENCIAMENTO';
   await tap('Ok');
   go(renewal);
   await expect.element(see('Você ainda trabalha nesta empresa?')).toBeVisible();

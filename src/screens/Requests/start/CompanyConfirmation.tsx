@@ -3,14 +3,14 @@ import { Screen, useLeaveDrawerScreen } from '#/components/Screen';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
 import { useRealm } from '#/contexts/RealmContext';
-import { flowOf, useFlow } from '#/screens/Requests/flows';
+import { useFlow } from '#/screens/Requests/flows';
 import { usePresentRequest } from '#/screens/Requests/presentRequest';
 import { requestStack } from '#/screens/Requests/requestStack';
 import { checkCompany } from '#/screens/Requests/start/checkCompany';
 import { generalKind } from '#/screens/Requests/start/newRequest';
 import { useEntry } from '#/screens/Requests/start/useEntry';
+import { wayOf } from '#/screens/Requests/wayOf';
 import { useScreenText } from '#/store/texts';
-import { isOpenRequest } from '#/utils/orderStatus';
 import { StringUtils } from '#/utils/StringUtils';
 import { theme } from '#/utils/theme';
 
@@ -22,11 +22,10 @@ export default function CompanyConfirmation() {
   const { waiting, begin, busy } = useEntry(screen);
   const { mainUserLogged } = useRealm();
   const { title, text, record } = useScreenText('TELA_RENOVACAO_CREDENCIAL_EMPRESA');
-  const { summary, order } = usePresentRequest(false).data ?? {};
+  const { order } = usePresentRequest(false).data ?? {};
   // After a change of job the open request has the new company, and the organisation's record the old one.
-  const isOpen = !!summary && isOpenRequest(summary) && flowOf(summary) === flow;
   const job =
-    isOpen && order?.cnpj
+    order?.cnpj && wayOf(order, flow).next === 'fill'
       ? {
           nome: order.razaoSocial,
           cnpj: order.cnpj,
