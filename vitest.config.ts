@@ -35,6 +35,8 @@ const unsteady: Reporter = {
 export default defineConfig({
   test: {
     silent: 'passed-only',
+    // A slow machine needs minutes. Inside a project this has no effect.
+    browser: { connectTimeout: 600_000 },
     reporters: ['default', unsteady],
     projects: [
       {

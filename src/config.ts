@@ -24,7 +24,9 @@ export const config = {
   /** Answers the device's public address. */
   IP_URL: process.env.EXPO_PUBLIC_IP_URL || `${sandbox}ip`,
   /** Answers the newest version in the app store; empty: never ask. */
-  STORE_VERSION_URL: process.env.EXPO_PUBLIC_STORE_VERSION_URL || `${sandbox}loja/versao`,
+  STORE_VERSION_URL:
+    process.env.EXPO_PUBLIC_STORE_VERSION_URL ??
+    (process.env.EXPO_PUBLIC_BASE_URL ? '' : `${sandbox}loja/versao`),
   /** Receives crash reports; empty: they go to the development log. */
   CRASH_REPORT_URL: process.env.EXPO_PUBLIC_CRASH_REPORT_URL || '',
   /** Sends the bookings list and the attendance desk to the member API instead. */

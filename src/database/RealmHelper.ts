@@ -65,8 +65,8 @@ function change(make: () => Promise<Partial<Rows> | null>, evenAnothers = false)
       loseSession();
       return false;
     }
-    // On a device that is full the family's records last until the app ends: the server has them.
-    if (stored === 'failed' && rows.Session) return false;
+    // On a full device records and log-ins last until the app ends, unless somebody else's session would then come back.
+    if (stored === 'failed' && rows.Session && rows.User && isLoggedIn()) return false;
     Object.assign(held, rows);
     if (rows.Session) otherPages.tellSession();
     if (rows.User) emit('familyStored');

@@ -8,6 +8,7 @@ const phone = vi.hoisted(() => ({
   keys: new Map<string, string>(),
   keyUnreadable: false,
   fileBusy: false,
+  full: false,
   reading: Promise.resolve(),
 }));
 
@@ -40,8 +41,10 @@ vi.mock('expo-sqlite', () => ({
         key = pragma;
         file.key ??= pragma;
       },
-      runAsync: async (statement: string, values: (string | number | null)[]) =>
-        prepare(statement).run(...values),
+      runAsync: async (statement: string, values: (string | number | null)[]) => {
+        if (phone.full && statement.startsWith('INSERT')) throw new Error('database or disk is full');
+        return prepare(statement).run(...values);
+      },
       getAllAsync: async (statement: string) => {
         const rows = prepare(statement).all();
         await phone.reading;
@@ -62,7 +65,7 @@ const maria = { credential: 1, token: 'maria' };
 const joao = { credential: 2, token: 'joao' };
 
 beforeEach(async () => {
-  Object.assign(phone, { keyUnreadable: false, fileBusy: false, reading: Promise.resolve() });
+  Object.assign(phone, { keyUnreadable: false, fileBusy: false, full: false, reading: Promise.resolve() });
   phone.files.clear();
   phone.keys.clear();
   expect(await (await start()).saveSession(maria)).toBe(true);
@@ -90,6 +93,21 @@ test.each(['keyUnreadable', 'fileBusy'] as const)(
     expect(await records.getSession()).toEqual(maria);
   },
 );
+
+test('on a full phone a log-in lasts until the app ends, and takes nobody else’s place', async () => {
+  const records = await start();
+  phone.full = true;
+  expect(await records.saveSession(joao, await records.getSession())).toBe(false);
+  expect(await records.renewSession({ ...maria, token: 'renewed' })).toBe(true);
+  expect(await records.getSession()).toEqual({ ...maria, token: 'renewed' });
+
+  phone.full = false;
+  expect(await records.deleteAll()).toBe(true);
+  phone.full = true;
+  expect(await records.saveSession(joao, await records.getSession())).toBe(true);
+  expect(await records.getSession()).toEqual(joao);
+  expect(await (await start()).getSession()).toBeNull();
+});
 
 test('rows that were being read when they were deleted do not come back', async () => {
   const records = await start();

@@ -23,7 +23,8 @@ export async function forgetPerson() {
 
 /**
  * The one way out of a session: log-out, the credential on another device, a refused term. Afterwards nothing
- * of the person is left on the device but, encrypted, what it takes to find a payment again that is still on its way.
+ * of the person is left on the device but, encrypted, what it takes to find a payment again that is still on its way,
+ * and, readable, the time that an open ticket order still has.
  * Gives false when the records could not be deleted: the person is then still logged in, and must be told.
  */
 export async function endSession(): Promise<boolean> {

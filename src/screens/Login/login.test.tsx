@@ -3,6 +3,8 @@ import { page, userEvent } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { usePendingLink } from '#/contexts/pendingLink';
 import { RealmHelper } from '#/database/RealmHelper';
+import { keyValue } from '#/platform/keyValue';
+import { keyStorage } from '#/utils/keyStorage';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
@@ -72,11 +74,20 @@ test.each([
 test('whoever is logged in already, but stands at the welcome page, gets home by the password', async () => {
   await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  showOnly(routesName.welcome);
-  await identify('Credencial', '123456');
-  await type('Senha', 'Tolv@2026');
-  await tap('Continuar');
+  await keyValue.set(keyStorage.orderTermAccepted, '05/03/2024, 14:07');
+  const logInAs = async (who: string) => {
+    showOnly(routesName.welcome);
+    await identify('Credencial', who);
+    await type('Senha', 'Tolv@2026');
+    await tap('Continuar');
+  };
+  await logInAs('123456');
   await expect.element(see('Olá, MARIA')).toBeVisible();
+  expect(await keyValue.get(keyStorage.orderTermAccepted)).toBeTruthy();
+  // Somebody else finds nothing of hers.
+  await logInAs('123457');
+  await expect.element(see('Olá, JOÃO')).toBeVisible();
+  expect(await keyValue.get(keyStorage.orderTermAccepted)).toBeNull();
 });
 
 test('the whole log-in can be done by keyboard alone', async () => {
