@@ -24,8 +24,11 @@ export async function showWords(words: Words, values: Record<string, string | nu
   });
 }
 
-const yes = ['continuar', 'sairFila', 'sim'];
-const no = ['cancelar', 'continuarFila', 'nao'];
+/** The words for yes and for no. The organisation's files name them in different ways, or not at all. */
+const answersIn = (text: TextRecord | undefined) => [
+  text?.botao1 || text?.textoBotao1 || text?.textoBotao || buttonOf(text, ['continuar', 'sairFila', 'sim']),
+  text?.botao2 || text?.textoBotao2 || buttonOf(text, ['cancelar', 'continuarFila', 'nao']),
+];
 
 type Options = {
   /** More lines, below the text. */
@@ -34,20 +37,18 @@ type Options = {
   values?: Record<string, string | number>;
 };
 
-/** Asks a question in the organisation's words. Its files name the two buttons in different ways, or not at all. */
+/** Asks a question in the organisation's words. */
 export async function askInWords(words: Words, { lines = [], values = {} }: Options = {}): Promise<boolean> {
   const text = await textOf(words);
   const { title = '', messageDescription = '' } = text;
-  const builtIn = await builtInText(...words);
-  const named = (fields: string[], ids: string[]) =>
-    [text, builtIn]
-      .flatMap((record) => [...fields.map((field) => record?.[field]), buttonOf(record, ids)])
-      .find(Boolean);
+  const own = answersIn(text);
+  // On a bad line a browser waits long for the built-in texts.
+  const builtIn = own.every(Boolean) ? [] : answersIn(await builtInText(...words));
   const answer = await showDialog({
     title,
     messageDescription: [fill(messageDescription, values), ...lines].join('\n'),
-    actionButtonText: String(named(['botao1', 'textoBotao1', 'textoBotao'], yes) ?? 'Sim'),
-    closeButton: String(named(['botao2', 'textoBotao2'], no) ?? 'Não'),
+    actionButtonText: String(own[0] || builtIn[0] || 'Sim'),
+    closeButton: String(own[1] || builtIn[1] || 'Não'),
   });
   return answer === 'action';
 }

@@ -48,7 +48,7 @@ export function parseMarkup(html: string): Markup[] {
     .replace(/(<br\b[^<>]*>)\s+/gi, '$1')
     // A link is its words, without the blanks around them.
     .replace(/(<a\b[^<>]*>)\s+/gi, ' $1')
-    .replace(/\s+<\/a\s*>/gi, '</a> ');
+    .replace(/\s+(<\/a\s*>)?/gi, (blanks, end) => (end ? '</a> ' : blanks));
   for (const part of text.split(/(<\/?[a-z][^<>]*>)/i)) {
     const found = /^<(\/?)([a-z][a-z0-9]*)([^<>]*)>$/i.exec(part);
     if (!found) {
@@ -88,7 +88,8 @@ export const plainText = (html = '', lineEnd = ' ') =>
   decodeEntities(
     html
       .replace(silent, '')
-      .replace(/\s*<br\b[^<>]*>\s*/gi, lineEnd)
+      .replace(/\s+/g, ' ')
+      .replace(/ ?<br\b[^<>]*> ?/gi, lineEnd)
       .replace(/<\/?(p|div|li|ul|ol|h\d|t[dhr])\b[^<>]*>/gi, ' ')
       .replace(/<\/?[a-z][^<>]*>/gi, ''),
   )

@@ -28,7 +28,8 @@ export function validatePhoneNumber(telefone?: string) {
 }
 
 /** A company's number that is the same everywhere and has no area code, such as 0800 and 4004. */
-export const isCompanyNumber = (telefone?: string) => /^(0800\d{6,7}|[34]00\d{5})$/.test(digitsOf(telefone));
+export const isCompanyNumber = (telefone?: string) =>
+  /^(0800\d{6,7}|[34]00[34]\d{4})$/.test(digitsOf(telefone));
 
 export const validateEmail = (email = '') => /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/.test(email);
 

@@ -52,9 +52,13 @@ export default function ContactForm({ saved }: Dental) {
     'checkbox-copiar-titular',
   );
 
-  const [changed, setChanged] = useFormState<Partial<ReturnType<typeof toForm>>>('contacts', {});
+  const [changed, setChanged] = useFormState<Partial<ReturnType<typeof toForm>>>(
+    `contacts/${place?.person}`,
+    {},
+  );
+  const known = toForm(person ?? {});
   const form = useForm(
-    toForm(person ?? {}),
+    known,
     {
       celular: (typed, { sms, residencial, comercial }) => {
         if (typed) return phone(typed);
@@ -107,6 +111,7 @@ export default function ContactForm({ saved }: Dental) {
       title={member?.nomeDoCredenciado ?? person?.name}
       next={button('editar-contatos-salvar') || 'Salvar'}
       onNext={save}
+      changed={JSON.stringify(form.values) !== JSON.stringify(known)}
     >
       {holder?.credencial !== person?.credencial && (
         <TolvTextButton text={copying || 'Copiar os dados do titular'} onPress={copy} />

@@ -33,6 +33,9 @@ function hoursInWords({ funcionamento = [] }: OfferedUnit) {
     .join('\n');
 }
 
+const isSame = (some: unknown[], others: unknown[]) =>
+  some.length === others.length && some.every((one) => others.includes(one));
+
 /** When and where one person can be treated. Only "Salvar" puts it into the draft. */
 export default function PeriodForm({ saved, programme }: Dental) {
   const { draft, place } = useWizard();
@@ -49,8 +52,12 @@ export default function PeriodForm({ saved, programme }: Dental) {
     { enabled: !programme },
   );
   const places: OfferedUnit[] | undefined = programme?.unidades ?? own.data;
-  const [periods, setPeriods] = useFormState('periods', person?.periodos ?? []);
-  const [units, setUnits] = useFormState('units', person?.unidades.map(({ cod_uo }) => cod_uo) ?? []);
+  const known = {
+    periods: person?.periodos ?? [],
+    units: person?.unidades.map(({ cod_uo }) => cod_uo) ?? [],
+  };
+  const [periods, setPeriods] = useFormState(`periods/${place?.person}`, known.periods);
+  const [units, setUnits] = useFormState(`units/${place?.person}`, known.units);
 
   const save = () => {
     const periodos = offered.map(({ codigo }) => codigo).filter((one) => periods.includes(one));
@@ -67,6 +74,7 @@ export default function PeriodForm({ saved, programme }: Dental) {
       title={person?.name}
       next={button('salvar-inscricao-credenciado') || 'Salvar'}
       onNext={places && save}
+      changed={!isSame(periods, known.periods) || !isSame(units, known.units)}
     >
       <Intro title={title} text={text('texto1')} />
       <Section title={text('texto2')}>

@@ -200,8 +200,12 @@ test('a family whose programme is no longer listed changes its inscription and k
   await tap(/editar inscrição/i);
   await tap(/continuar/i);
   await tap(/^editar/i);
+  await tap('Voltar');
+  await tap(/^editar/i);
   await tick('Serra Clara');
   await usable();
+  await tap('Voltar');
+  await tap('Continuar aqui');
   await tap(/salvar/i);
   await tap(/continuar/i);
   await tap(/continuar/i);

@@ -83,7 +83,10 @@ lastingRecord(navigatorName, {
   goOn: (held) => useWizard.setState(held, true),
 });
 
-/** Like `useState`, for what is typed in a form but not yet in the draft. It survives when the phone ends the app. */
+/**
+ * Like `useState`, for what is typed in a form but not yet in the draft. It survives when the phone ends the app, so the
+ * `name` in a person's form has their number.
+ */
 export const useFormState = <T>(name: string, first: T) => useLastingState(navigatorName, name, first);
 
 export const leaveWizard = () => useWizard.setState(nothing, true);

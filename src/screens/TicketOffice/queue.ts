@@ -54,12 +54,18 @@ function understand(answer: Answer<TicketQueueStatus>): QueueAnswer<TicketQueueS
 /** A place in a session's queue. */
 function placeBefore({ codSessao }: TicketSession, seconds: number) {
   const path = { session: codSessao };
-  return queuePlace<TicketQueueStatus>({
-    enter: async () => understand(await TicketService.getQueueStatus({ path })),
-    poll: async () => understand(await TicketService.getQueueCheckStatus({ path })),
+  const enter = async () => understand(await TicketService.getQueueStatus({ path }));
+  const place: QueuePlace<TicketQueueStatus> = queuePlace({
+    enter,
+    poll: async () => {
+      const heard = understand(await TicketService.getQueueCheckStatus({ path }));
+      // The server may have lost the place. One that it holds stays as it is.
+      return heard.step === 'odd' && place.store.getState().step === 'waiting' ? enter() : heard;
+    },
     leave: () => TicketService.exitQueueApi({ path }),
     interval: () => seconds * 1000,
   });
+  return place;
 }
 
 /** If the phone ends the app while somebody waits, the next start goes on with the same place. */
@@ -74,8 +80,6 @@ lastingRecord(routesName.ticketsNavigator, {
     const place = placeBefore(held.session, held.seconds);
     place.store.setState(standing, true);
     useChosenSession.setState({ ...held, place }, true);
-    // The server may have lost the place meanwhile. One that it holds stays as it is.
-    place.enter();
   },
 });
 

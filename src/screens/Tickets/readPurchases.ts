@@ -25,7 +25,12 @@ export async function readPage(request: Request): Promise<Answer<Page>> {
 
 /** The orders of all pages. */
 export async function readPurchases({ query, signal }: Request): Promise<Answer<TicketPurchase[]>> {
-  const read = (pagina: number) => readPage({ query: { pagina, ...query }, signal });
+  const read = async (pagina: number) => {
+    const ask = () => readPage({ query: { pagina, ...query }, signal });
+    const answer = await ask();
+    // Without one page no ticket shows.
+    return answer.kind === 'noAnswer' ? ask() : answer;
+  };
   const first = await read(0);
   if (first.kind !== 'accepted') return first;
   const { dados, quantidadeTotal = dados.length } = first.data;

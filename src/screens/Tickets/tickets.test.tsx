@@ -153,7 +153,7 @@ test('a ticket that is not paid yet is covered and can’t be saved; a refusal f
 test('today’s tickets come one at a time, and a lost connection is not a day without tickets', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await tap('Credencial');
-  await servers.answer({ api: 'bilheteria', drop: true, times: 1 });
+  await servers.answer({ api: 'bilheteria', drop: true, times: 2 });
   await tap('Ingressos de hoje');
   await expect.element(see(/Veja se o celular está conectado à internet/)).toBeVisible();
   await tap('Tentar novamente');
@@ -177,7 +177,7 @@ test('today’s tickets come one at a time, and a lost connection is not a day w
   await expect.element(see('Canções da Serra')).toBeVisible();
 });
 
-test('today’s ticket is found behind the orders of years, also without its event', async () => {
+test('today’s ticket is found behind the orders of years, also without its event and when a page gets lost', async () => {
   const servers = startSandbox();
   await logIn({ credencial: 123456 });
   const answer = await TicketService.getMyTickets({ query: { pagina: 0 } });
@@ -191,12 +191,14 @@ test('today’s ticket is found behind the orders of years, also without its eve
     body: { quantidadeTotal: 21, dados },
   });
   const ten = Array.from({ length: 10 }, () => old);
-  for (const dados of [ten, ten, [{ ...today, evento: null }]]) await servers.answer(page(dados));
+  await servers.answer(page(ten));
+  await servers.answer({ api: 'bilheteria', path: 'ingressos', times: 1, drop: true });
+  for (const dados of [[{ ...today, evento: null }], ten]) await servers.answer(page(dados));
   await openApp();
   await tap('Credencial');
   await tap('Ingressos de hoje');
   await expect.element(see(/^Categoria: /)).toBeVisible();
-  expect(await servers.requests('GET', 'ingressos')).toHaveLength(4);
+  expect(await servers.requests('GET', 'ingressos')).toHaveLength(5);
 });
 
 test('a family at the door: how many tickets, a whole code on a small phone, and a returned one last', async () => {
