@@ -72,3 +72,25 @@ test('a start that lost its connection half-way can be tried again', () =>
     await phone.tap('Tentar novamente');
     await phone.button('Começar').waitFor();
   }));
+
+test('on a laptop the wheel and the keys do what they do on any other page', () =>
+  onPhone(async (phone) => {
+    const { page } = phone;
+    await page.setViewportSize({ width: 1366, height: 600 });
+    await phone.logIn('123456');
+    await phone.tap('Abrir menu');
+    await phone.tap('Termos e políticas');
+    const heading = page.getByText('O que é o aplicativo');
+    await heading.waitFor();
+    const top = async () => (await heading.boundingBox())!.y;
+    const begin = await top();
+    await page.mouse.move(100, 400);
+    await page.mouse.wheel(0, 50);
+    await expect.poll(top).toBe(begin - 50);
+    await page.keyboard.press('PageDown');
+    await expect.poll(top).toBeLessThan(begin - 200);
+    await page.getByRole('link', { name: 'Fale conosco' }).focus();
+    const opened = page.waitForEvent('popup');
+    await page.keyboard.press('Enter');
+    await opened;
+  }));

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Overlay } from '#/components/Overlay';
 import { ScrollBody } from '#/components/ScrollBody';
@@ -16,7 +16,7 @@ type Props = {
   visible: boolean;
   title?: string;
   children: ReactNode;
-  /** One below the other, the main one first. */
+  /** One below the other, the main one first; two stand side by side in a low, wide window. */
   buttons: DialogButton[];
   /** The back key or a touch outside; without it only the buttons lead out. */
   onDismiss?: () => void;
@@ -30,6 +30,8 @@ const STRIP = theme.space.l;
 /** The frame of every dialog: a title strip over a card, a body that scrolls, and a column of buttons. */
 export function Dialog({ visible, title, children, buttons, onDismiss }: Props) {
   const { top } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const sideBySide = buttons.length === 2 && height < 600 && width >= MAX_WIDTH;
   return (
     <Overlay visible={visible} title={title} animation="fade" onDismiss={onDismiss}>
       <AboveKeyboard
@@ -47,9 +49,14 @@ export function Dialog({ visible, title, children, buttons, onDismiss }: Props) 
             </View>
           )}
           <ScrollBody content={styles.content}>{children}</ScrollBody>
-          <View style={styles.buttons}>
+          <View style={[styles.buttons, sideBySide && styles.sideBySide]}>
             {buttons.map((button, i) => (
-              <TolvButton key={button.title} look={i ? 'secondary' : 'primary'} {...button} />
+              <TolvButton
+                key={button.title}
+                look={i ? 'secondary' : 'primary'}
+                style={sideBySide && styles.button}
+                {...button}
+              />
             ))}
           </View>
         </View>
@@ -86,4 +93,7 @@ const styles = StyleSheet.create({
   title: { ...theme.text.heading, color: colors.white, textAlign: 'center' },
   content: { padding: theme.space.l, paddingBottom: theme.space.s, gap: theme.space.m },
   buttons: { padding: theme.space.l, paddingTop: theme.space.m, gap: theme.space.s },
+  // Those with long titles still stand one below the other.
+  sideBySide: { flexDirection: 'row', flexWrap: 'wrap' },
+  button: { flexGrow: 1 },
 });

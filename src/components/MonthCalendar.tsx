@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type HostInstance, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '#/components/IconButton';
+import { useReveal } from '#/components/ScrollBody';
 import { TolvText } from '#/components/tolvText';
 import { colors } from '#/utils/colors';
 import { dateUtils, formatDateSendApi, readDate } from '#/utils/dateUtils';
@@ -55,6 +56,10 @@ export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color }: Pr
   const { width, fontScale } = useWindowDimensions();
   const letters = width / fontScale < 350 ? 1 : 3;
   const turn = (step: number) => () => setMonth(neighbour(month, step));
+  const reveal = useReveal();
+  const firstView = useRef<HostInstance>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
+  useEffect(() => reveal(firstView.current), []);
 
   return (
     <View>
@@ -92,6 +97,7 @@ export function MonthCalendar({ stateOf, chosen, onChoose, from, to, color }: Pr
             return (
               <Pressable
                 key={weekday}
+                ref={day === first ? firstView : undefined}
                 role="button"
                 aria-label={words.filter(Boolean).join(', ')}
                 aria-pressed={isChosen}

@@ -44,7 +44,8 @@ export function Overlay({ visible, title, animation, onDismiss, children }: Prop
           onPress={dismiss}
           accessible={false}
           importantForAccessibility="no"
-          tabIndex={-1}
+          // With -1 a browser would begin here, and Enter would close the dialog.
+          tabIndex={-2 as -1}
         />
         <Dismiss value={dismiss}>
           <Sending value={sending}>{children}</Sending>

@@ -4,7 +4,7 @@ import { Icon, type IconName } from '#/components/Icon';
 import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useFileRequest } from '#/contexts/fileRequest';
-import { pickFile, type Source } from '#/platform/pickFile';
+import { hasCamera, pickFile, type Source } from '#/platform/pickFile';
 import { theme } from '#/utils/theme';
 
 const sources: { source: Source; kind: 'foto' | 'arquivo'; icon: IconName; label: string }[] = [
@@ -32,6 +32,7 @@ export function PickerFileDialog() {
     <BottomSheet visible title="Escolha o arquivo" onClose={dismiss}>
       {sources
         .filter(({ kind }) => !kinds.length || kinds.includes(kind))
+        .filter(({ source }) => source !== 'camera' || hasCamera())
         .map(({ source, icon, label }) => (
           <Touch key={source} onPress={() => choose(source)} style={styles.row}>
             <Icon name={icon} size={30} />

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { Option } from '#/components/form/RadioGroup';
 import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
+import { useWideRow } from '#/platform/wideRow';
 import { theme } from '#/utils/theme';
 
 type Props<Value extends string | number> = {
@@ -12,10 +13,11 @@ type Props<Value extends string | number> = {
   onChange: (value: Value) => void;
 };
 
-/** Parts of a list, as wide as their words; more than fit are reached by swiping. */
+/** Parts of a list, as wide as their words; more than fit are reached by swiping, or with the wheel. */
 export function Tabs<Value extends string | number>({ label, options, value, onChange }: Props<Value>) {
   return (
     <ScrollView
+      {...useWideRow(value)}
       horizontal
       role="tablist"
       aria-label={label}

@@ -1,8 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { BackLock } from '#/components/BackLock';
 import { Icon } from '#/components/Icon';
 import { RichText } from '#/components/RichText';
-import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useLonePress } from '#/components/usePress';
 import { colors } from '#/utils/colors';
@@ -27,39 +27,57 @@ export function UnitList<Of extends Unit>({ units, onChoose }: Props<Of>) {
   return (
     <View>
       {units.map((unit, i) => (
-        <View key={`${i}${unit.nome}`} style={[styles.unit, i > 0 && styles.line]}>
-          <Name name={unit.nome} barred={!!unit.barred} onPress={() => onChoose(unit)} />
-          <RichText>{unit.descricao}</RichText>
+        <View key={`${i}${unit.nome}`} style={i > 0 && styles.line}>
+          <Row unit={unit} onPress={() => onChoose(unit)} />
         </View>
       ))}
     </View>
   );
 }
 
-type NameProps = { name: string; barred: boolean; onPress: () => unknown };
+type RowProps = { unit: Unit; onPress: () => unknown };
 
-function Name({ name, barred, onPress }: NameProps) {
+function Row({ unit: { nome, descricao, barred }, onPress }: RowProps) {
   const { busy, press } = useLonePress(onPress);
+  const [pressed, setPressed] = useState(false);
+  const touch = {
+    onPress: press,
+    onPressIn: () => setPressed(true),
+    onPressOut: () => setPressed(false),
+  };
   return (
-    <Touch aria-busy={busy} onPress={press} style={styles.name}>
-      <TolvText style={styles.label}>{name}</TolvText>
-      {busy && <BackLock />}
-      {busy ? (
-        <ActivityIndicator aria-label="Aguarde" color={theme.colors.ink} />
-      ) : (
-        <Icon
-          name={barred ? 'triangle-alert' : 'chevron-right'}
-          color={barred ? colors.kumeraBrown : undefined}
-          size={barred ? 28 : undefined}
-        />
-      )}
-    </Touch>
+    <View style={pressed && styles.pressed}>
+      <Pressable role="button" aria-busy={busy} {...touch} style={styles.name}>
+        <TolvText style={styles.label}>{nome}</TolvText>
+        {busy && <BackLock />}
+        {busy ? (
+          <ActivityIndicator aria-label="Aguarde" color={theme.colors.ink} />
+        ) : (
+          <Icon
+            name={barred ? 'triangle-alert' : 'chevron-right'}
+            color={barred ? colors.kumeraBrown : undefined}
+            size={barred ? 28 : undefined}
+          />
+        )}
+      </Pressable>
+      {/* No second button for screen readers and the keyboard, and no button around its links. */}
+      <Pressable
+        {...touch}
+        accessible={false}
+        importantForAccessibility="no"
+        tabIndex={-1}
+        style={styles.description}
+      >
+        <RichText>{descricao}</RichText>
+      </Pressable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  unit: { paddingBottom: theme.gap },
   line: { paddingTop: theme.space.xs, borderTopWidth: 1, borderColor: theme.colors.line },
   name: { flexDirection: 'row', alignItems: 'center', minHeight: theme.touch, gap: theme.space.s },
   label: { ...theme.text.name, flex: 1 },
+  description: { paddingBottom: theme.gap },
+  pressed: { opacity: 0.6 },
 });

@@ -1,7 +1,9 @@
 import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PageArrows } from '#/components/PageArrows';
 import { PageDots } from '#/components/PageDots';
 import { useSettled } from '#/components/useSettled';
+import { hasMouse } from '#/platform/mouse';
 import { MAX_WIDTH } from '#/utils/metrics';
 
 /** A page that is not shown is neither read out nor reached by the keyboard. */
@@ -17,7 +19,7 @@ type Props = {
   marksFirst?: boolean;
 };
 
-/** Pages to swipe through, with a dot for each. */
+/** Pages to swipe through, with a dot for each, and arrows for a mouse. */
 export function ViewPager({ children, initialPage = 0, onPageSelected, marks, marksFirst }: Props) {
   const pages = Children.toArray(children);
   const scroll = useRef<ScrollViewInstance>(null);
@@ -39,10 +41,16 @@ export function ViewPager({ children, initialPage = 0, onPageSelected, marks, ma
     if (page) scroll.current?.scrollTo({ x: page * width, animated: false });
   }, [width]);
 
+  const place = { count: pages.length, selected: page, onSelect: scrollTo };
+  const dots = <PageDots {...place} />;
   const shownMarks = marks ? (
     marks(page, scrollTo)
+  ) : hasMouse ? (
+    <PageArrows {...place} names={['Página anterior', 'Próxima página']}>
+      {dots}
+    </PageArrows>
   ) : (
-    <PageDots count={pages.length} selected={page} onSelect={scrollTo} />
+    dots
   );
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

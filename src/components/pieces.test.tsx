@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Answered } from '#/components/Answered';
 import { CardList } from '#/components/CardList';
+import { DayPicker } from '#/components/DayPicker';
 import { Dialog } from '#/components/Dialog';
 import { type Attachment, FileAttachedForm } from '#/components/FileAttachedForm';
 import { CheckBox } from '#/components/form/CheckBox';
@@ -14,14 +15,18 @@ import { TextField } from '#/components/form/TextField';
 import { useForm } from '#/components/form/useForm';
 import { RichText } from '#/components/RichText';
 import { ScreenBody } from '#/components/ScreenBody';
+import { Tabs } from '#/components/Tabs';
 import { TagList } from '#/components/TagChips';
 import { TolvButton } from '#/components/TolvButton';
 import { TolvText } from '#/components/tolvText';
+import { UnitList } from '#/components/UnitList';
 import { ViewPager } from '#/components/ViewPager';
 import { askInWords, showWords } from '#/contexts/askInWords';
 import { dismissDialogs, showDialog, useDialogs } from '#/contexts/dialogs';
 import { requestFile } from '#/contexts/fileRequest';
 import { fileContent } from '#/store/fileContent';
+import { parseMarkup, plainText } from '#/store/markup';
+import { remoteFiles } from '#/store/remoteFiles';
 import { dispatch } from '#/store/store';
 import { connectNavigation } from '#/utils/navigation';
 import { choose } from '../../test/device';
@@ -76,6 +81,34 @@ test('the space bar ticks a box and makes a choice', async () => {
   (choice.element() as HTMLElement).focus();
   await userEvent.keyboard(' ');
   await expect.element(choice).toBeChecked();
+});
+
+test('the arrow keys lead from choice to choice, and choose none', async () => {
+  await show(<Choices />);
+  const name = (kind: string) => page.getByRole('radio', { name: kind });
+  (name('Titular').element() as HTMLElement).focus();
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(name('Dependente')).toHaveFocus();
+  await expect.element(name('Titular')).toBeChecked();
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(name('Titular')).toHaveFocus();
+});
+
+test('the camera is offered where the browser can open one', async () => {
+  await show(<View />);
+  const sources = async () => {
+    const answer = requestFile(['foto']);
+    await expect.element(page.getByRole('button', { name: 'Galeria' })).toBeVisible();
+    const camera = page.getByRole('button', { name: 'Câmera' }).elements().length;
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await answer;
+    return camera;
+  };
+  expect(await sources()).toBe(0);
+  // As phones have it.
+  Object.defineProperty(HTMLInputElement.prototype, 'capture', { value: '', configurable: true });
+  onTestFinished(() => void Reflect.deleteProperty(HTMLInputElement.prototype, 'capture'));
+  expect(await sources()).toBe(1);
 });
 
 test('attachments keep to their size and their number', async () => {
@@ -154,6 +187,26 @@ test('a dialog that names no buttons has those of its built-in text, else the us
   dispatch({ type: 'CLEAR_DATA' });
 });
 
+test('a question that names its buttons waits for no other text', async () => {
+  const loading = vi.spyOn(remoteFiles.ticketScreens, 'builtIn').mockReturnValue(new Promise(() => {}));
+  dispatch({ type: 'ticketScreens', payload: [{ cod: 'D', botao1: 'Vou', botao2: 'Fico' }] });
+  askInWords(['ticketScreens', 'D']);
+  await expect
+    .poll(() => useDialogs.getState()[0]?.content)
+    .toMatchObject({ actionButtonText: 'Vou', closeButton: 'Fico' });
+  dismissDialogs();
+  loading.mockRestore();
+  dispatch({ type: 'CLEAR_DATA' });
+});
+
+test('very many blanks hold nothing up', () => {
+  const text = `<b>Veja</b>${' '.repeat(100_000)}aqui`;
+  const start = performance.now();
+  expect(parseMarkup(text)).toHaveLength(2);
+  expect(plainText(text)).toBe('Veja aqui');
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
 test.each([
   ['Sa&uacute;de &amp; lazer, 2 &times; por semana', ['Saúde & lazer, 2 × por semana']],
   ['Um<br>\n dois\ntrês', ['Um', 'dois três']],
@@ -177,6 +230,44 @@ test('a link is its words, without the blanks around them', async () => {
 test('a link around a paragraph is a link', async () => {
   await show(<RichText>{'<a href="https://exemplo.com.br"><p>Veja <b>aqui</b></p></a>'}</RichText>);
   await expect.element(page.getByRole('link', { name: 'Veja aqui' })).toBeVisible();
+});
+
+test('a press anywhere on a unit chooses it, but for the links in its description', async () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  const units = [
+    { nome: 'Ponte Velha', descricao: 'Aberta hoje' },
+    {
+      nome: 'Vila Aurora',
+      descricao: 'Veja <a href="https://exemplo.com.br">o cardápio</a><p>Até as 14h</p>',
+    },
+  ];
+  const chosen: string[] = [];
+  const { promise, resolve } = Promise.withResolvers<void>();
+  const choose = ({ nome }: { nome: string }) => {
+    chosen.push(nome);
+    return promise;
+  };
+  await show(<UnitList units={units} onChoose={choose} />);
+  const buttons = page.getByRole('button').elements();
+  expect(buttons.map((button) => button.textContent)).toEqual(['Ponte Velha', 'Vila Aurora']);
+  await page.getByRole('link', { name: 'o cardápio' }).click();
+  expect(open).toHaveBeenCalledOnce();
+  expect(chosen).toEqual([]);
+  await page.getByText('Até as 14h').click();
+  await expect.element(page.getByLabelText('Aguarde')).toBeVisible();
+  await page.getByText('Aberta hoje').click();
+  expect(chosen).toEqual(['Vila Aurora']);
+  resolve();
+});
+
+test('in a low window the calendar shows the day that is chosen', async () => {
+  await page.viewport(911, 430);
+  onTestFinished(() => page.viewport(390, 844));
+  await show(
+    <DayPicker day="2026-12-31" days={[{ day: '2026-12-31', state: 'free' }]} onChange={() => {}} />,
+  );
+  await page.getByRole('button', { name: /^Dia:/ }).click();
+  await expect.element(page.getByRole('button', { name: /31 de Dezembro/ })).toBeInViewport({ ratio: 0.99 });
 });
 
 const Name = ({ of }: { of: { name: string } }) => <TolvText>{of.name.toUpperCase()}</TolvText>;
@@ -213,6 +304,26 @@ test('a page that is not shown is out of reach', async () => {
   expect(page.getByRole('button', { name: 'Um' }).elements()).toEqual([]);
   await page.getByRole('button', { name: 'Página 3 de 3' }).click();
   await expect.element(page.getByRole('button', { name: 'Três' })).toBeInViewport();
+  await page.getByRole('button', { name: 'Página anterior' }).click();
+  await expect.element(page.getByText('Dois')).toBeInViewport();
+});
+
+function Categories() {
+  const [chosen, setChosen] = useState(0);
+  const options = Array.from({ length: 11 }, (_, value) => ({ value, label: `Categoria ${value}` }));
+  return <Tabs label="Categorias" options={options} value={chosen} onChange={setChosen} />;
+}
+
+test('a mouse reaches every tab of a row that is wider than the screen', async () => {
+  await show(<Categories />);
+  const tab = (value: number) => page.getByRole('tab', { name: `Categoria ${value}`, exact: true });
+  // Where it shows: the test's own click would bring it into sight before.
+  (tab(3).element() as HTMLElement).click();
+  await expect.element(tab(3)).toBeInViewport({ ratio: 0.99 });
+  await expect.element(tab(4)).toBeInViewport();
+  await expect.element(tab(10)).not.toBeInViewport();
+  await userEvent.wheel(page.getByRole('tablist'), { delta: { y: 1000 } });
+  await expect.element(tab(10)).toBeInViewport({ ratio: 0.99 });
 });
 
 test('tags that do not fit in a line are counted, the first one always shows', async () => {
@@ -328,6 +439,27 @@ test('a dialog that is sending something can not be left', async () => {
   await expect.element(button).not.toHaveAttribute('aria-busy', 'true');
   await userEvent.keyboard('{Escape}');
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+test('neither Enter nor the second half of a double click answers a question that has just opened', async () => {
+  const answers: string[] = [];
+  await show(
+    <TolvButton
+      title="Enviar"
+      onPress={() =>
+        void showDialog({ title: '', messageDescription: 'Enviar agora?' }).then((a) => answers.push(a))
+      }
+    />,
+  );
+  await page.getByRole('button', { name: 'Enviar' }).dblClick();
+  const dialog = page.getByRole('dialog');
+  await expect.element(dialog).toBeVisible();
+  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
+  await userEvent.keyboard('{Enter}');
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect(answers).toEqual([]);
+  await userEvent.click(document.body, { position: { x: 5, y: 5 } });
+  await expect.poll(() => answers).toEqual(['dismiss']);
 });
 
 test('a dialog takes the focus, gives it back, and the next one waits', async () => {

@@ -19,6 +19,7 @@ import { rootRoutes } from '#/navigation/rootRoutes';
 import { rowsOf } from '#/navigation/route';
 import { onForeground } from '#/platform/appState';
 import { useBackKey } from '#/platform/backKey';
+import { takeUpPageHabits } from '#/platform/pageHabits';
 import { TapGuard } from '#/platform/TapGuard';
 import { whenIdle } from '#/platform/whenIdle';
 import { logScreen } from '#/services/crashReporter';
@@ -29,7 +30,7 @@ import { colors } from '#/utils/colors';
 import { tapAnswered } from '#/utils/doubleTap';
 import { on } from '#/utils/events';
 import { MAX_WIDTH } from '#/utils/metrics';
-import { connectNavigation, type NavigationRoot, showOnly } from '#/utils/navigation';
+import { connectNavigation, flowInFront, type NavigationRoot, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 
 /** Everything behind the opening picture. `start` is where this start of the app leads. */
@@ -75,6 +76,7 @@ function Screens({ start }: { start: string }) {
 
   useEffect(() => connectNavigation(container as NavigationRoot), [container]);
   useEffect(connectSession, []);
+  useEffect(takeUpPageHabits, []);
   useEffect(() => {
     // Another page may have logged out while the opening picture stood.
     RealmHelper.getSession().then((session) => {
@@ -97,6 +99,9 @@ function Screens({ start }: { start: string }) {
           resumeWork();
         }}
         onStateChange={remember}
+        onUnhandledAction={({ type }) => {
+          if (type === 'GO_BACK' && isAwayFromHome()) showOnly(routesName.homePage);
+        }}
         documentTitle={{ enabled: false }}
       >
         <RootNavigation start={start} />
@@ -105,12 +110,15 @@ function Screens({ start }: { start: string }) {
   );
 }
 
+/** Back leads home where nothing lies behind, as in what opens again after the phone has ended the app. */
+const isAwayFromHome = () => (flowInFront()?.name ?? routesName.homePage) !== routesName.homePage;
+
 type Container = { isReady(): boolean; canGoBack(): boolean; goBack(): void };
 
 /** Mounted before the screens, so their own back handlers, which are newer, are asked first. */
 function LastBackKey({ container }: { container: Container }) {
   useBackKey(() => {
-    const leads = container.isReady() && container.canGoBack();
+    const leads = container.isReady() && (container.canGoBack() || isAwayFromHome());
     if (leads) container.goBack();
     return leads;
   });

@@ -10,6 +10,7 @@ import {
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useBackKey } from '#/platform/backKey';
+import { useFocusBack } from '#/platform/focusBack';
 import { Slide } from '#/platform/slide';
 
 /** What the side panel does with the drawer that it belongs to. */
@@ -83,15 +84,11 @@ function SidePanel({ open, close, children }: PanelProps) {
     if (open) close();
     return open;
   });
+  useFocusBack(open);
 
   if (!mounted) return null;
   return (
-    <View
-      role="navigation"
-      style={StyleSheet.absoluteFill}
-      pointerEvents={open ? 'auto' : 'none'}
-      {...away(!open)}
-    >
+    <View role="navigation" style={styles.side} pointerEvents={open ? 'auto' : 'none'} {...away(!open)}>
       <Slide here={open} away={{ opacity: 0 }} style={styles.shade}>
         <Pressable
           style={styles.fill}
@@ -112,6 +109,8 @@ function SidePanel({ open, close, children }: PanelProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   hidden: { display: 'none' },
+  // On a wide window the closed panel would stand beside the page.
+  side: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: '#FFF' },
 });

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { requestFile } from '#/contexts/fileRequest';
 import { RealmHelper } from '#/database/RealmHelper';
@@ -6,6 +6,7 @@ import { appVersion } from '#/platform/device';
 import { keyValue } from '#/platform/keyValue';
 import { whereToStart } from '#/screens/Splash/whereToStart';
 import { keyStorage } from '#/utils/keyStorage';
+import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
 
@@ -47,6 +48,31 @@ test('the back key closes the menu, leads home, and from there out of the app', 
   // Nothing lies below: nobody takes the key, which then closes the app.
   const key = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true, cancelable: true });
   expect(document.body.dispatchEvent(key)).toBe(true);
+});
+
+test('a closed menu is out of sight on a wide window, and gives the focus back', async () => {
+  await page.viewport(1366, 768);
+  onTestFinished(() => page.viewport(390, 844));
+  await openAppAs({ credencial: 123456 });
+  const button = page.getByRole('button', { name: 'Abrir menu' });
+  await button.click();
+  const entry = page.getByText('Termos e políticas');
+  await expect.element(entry).toBeInViewport();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(entry).not.toBeInViewport();
+  await expect.element(button).toHaveFocus();
+});
+
+test('back leads home from a page that the start has opened with nothing behind it', async () => {
+  await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  for (const back of [() => tap('Voltar'), () => userEvent.keyboard('{Escape}')]) {
+    const event = { id: 307, unidade: { id: 56 } };
+    showOnly(routesName.ticketsNavigator, { screen: 'eventSessions', params: { event } });
+    await expect.element(see('Sessões a venda')).toBeVisible();
+    await back();
+    await expect.element(see('Olá, MARIA')).toBeVisible();
+  }
 });
 
 test('after an update the session stays, but nothing opens that the earlier version has kept', async () => {

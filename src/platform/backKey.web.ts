@@ -37,6 +37,18 @@ function moved() {
   else if (!before) history.go(MANY);
 }
 
+/** Where Escape closes something of the browser's own, such as a calendar, it keeps the keydown: that is not for the app. */
+let begun = false;
+window.addEventListener('keydown', ({ key }) => (begun ||= key === 'Escape'), true);
+window.addEventListener(
+  'keyup',
+  (event) => {
+    if (event.key !== 'Escape') return;
+    if (event.isTrusted && !begun) event.stopPropagation();
+    begun = false;
+  },
+  true,
+);
 window.addEventListener('keyup', escaped);
 window.addEventListener('popstate', moved);
 window.addEventListener('click', guard, true);

@@ -8,6 +8,9 @@ import { type PickedFile, pickedFile } from '#/utils/pickedFile';
 
 export type Source = 'gallery' | 'camera' | 'document';
 
+/** Browsers on a computer would open the window for files in place of a camera. */
+export const hasCamera = () => true;
+
 const options: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.5, base64: true };
 
 /** Writes the photo to a file of the app's own; those of the picker are deleted. */

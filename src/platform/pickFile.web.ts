@@ -1,7 +1,9 @@
 import { blobAddress } from '#/utils/blobAddress';
 import { covered } from '#/utils/covered';
 import { pickedFile } from '#/utils/pickedFile';
-import type { latePhoto as late, pickFile as native, Source } from './pickFile';
+import type { hasCamera as camera, latePhoto as late, pickFile as native, Source } from './pickFile';
+
+export const hasCamera: typeof camera = () => 'capture' in HTMLInputElement.prototype;
 
 /** The cutter is loaded when a photo is chosen. A kind of picture that this browser can't show goes as it is. */
 const edited = async (photo: File) => {

@@ -13,7 +13,10 @@ export const SeatMap: typeof native = ({ drawing, width, paints, onPress, onUnre
   useEffect(() => {
     const listen = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;
-      if (data) onPress(String(data));
+      // Keys that are pressed in the frame stay there.
+      if (data === null)
+        document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+      else if (data) onPress(String(data));
       else onUnreadable();
     };
     addEventListener('message', listen);

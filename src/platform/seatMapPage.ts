@@ -8,8 +8,8 @@ const quoted = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003
 
 /**
  * Draws the map, paints its seats as it is told, says which one was touched, and lets two fingers enlarge it. An empty
- * word means that the drawing can't be read. A seat is a group whose first child carries the colour; one that nobody
- * speaks of keeps the colour of the drawing.
+ * word means that the drawing can't be read; null, which no id can be, that Escape was pressed. A seat is a group whose
+ * first child carries the colour; one that nobody speaks of keeps the colour of the drawing.
  */
 const script = `
 const post = (id) => (window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') }).postMessage(id);
@@ -46,8 +46,25 @@ const press = (event) => {
   const seat = event.target.closest('[role=button]');
   if (seat) post(seat.id);
 };
-addEventListener('click', press);
+
+// A mouse drags the map, and where it lets go it takes no seat.
+let from;
+let dragged = 0;
+addEventListener('pointerdown', (event) => {
+  from = event;
+  dragged = 0;
+});
+addEventListener('pointermove', (event) => {
+  if (event.pointerType !== 'mouse' || event.buttons !== 1) return;
+  dragged += apart([from, event]);
+  page.scrollBy(from.clientX - event.clientX, from.clientY - event.clientY);
+  from = event;
+});
+addEventListener('click', (event) => (dragged > 5 ? event.preventDefault() : press(event)));
+
 addEventListener('keydown', (event) => ['Enter', ' '].includes(event.key) && press(event));
+// On a phone the page lies in no other, and has the phone's own back key.
+addEventListener('keyup', ({ key }) => key === 'Escape' && parent !== window && parent.postMessage(null, '*'));
 
 // A wide drawing begins with its middle, where the stage is, and can be made as small as the screen.
 const page = document.scrollingElement;

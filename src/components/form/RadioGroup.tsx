@@ -5,6 +5,7 @@ import { Radio } from '#/components/form/Radio';
 import type { Focusable } from '#/components/form/useForm';
 import { useFocusable } from '#/components/ScrollBody';
 import { TolvText } from '#/components/tolvText';
+import { arrowKeys } from '#/platform/arrowKeys';
 import { theme } from '#/utils/theme';
 
 export type Option<Value extends string | number = string> = { label: string; value: Value };
@@ -33,6 +34,7 @@ export function RadioGroup<Value extends string | number>(props: Props<Value>) {
         role="radiogroup"
         aria-label={label}
         tabIndex={-1}
+        {...arrowKeys}
         style={[styles.group, inline && styles.inline]}
       >
         {options.map((option) => (

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useForm } from '#/components/form/useForm';
+import { useAskToStay } from '#/platform/askToStay';
 import { on } from '#/utils/events';
 
 const nothing = { cpf: '', values: {} };
@@ -18,6 +19,7 @@ export function useSignUpForm<Values extends object>(
 ) {
   const form = useForm({ ...empty, ...(draft.cpf === cpf && draft.values) }, rules);
   const { values } = form;
+  useAskToStay();
   useEffect(() => {
     draft = { cpf, values };
   }, [cpf, values]);

@@ -4,6 +4,7 @@ import { TextDialog } from '#/components/TextDialog';
 import { TimeBar } from '#/components/TimeBar';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import { useSecondsUntil } from '#/contexts/sessionClock';
+import { useAskToStay } from '#/platform/askToStay';
 import { settleMeal } from '#/screens/Meals/bookMeal';
 import { mealClock, useMeal } from '#/screens/Meals/meal';
 import { mealStack } from '#/screens/Meals/mealStack';
@@ -45,6 +46,7 @@ export function Turn({ screensAbove = 1 }: { screensAbove?: number }) {
   const navigation = mealStack.useNavigation();
   const question = useMeal((meal) => meal.question);
   useHoldLinks();
+  useAskToStay();
   const values = usePlaceValues();
   const inFront = useIsFocused();
   const giveUp = () => {

@@ -6,6 +6,7 @@ import { TolvText } from '#/components/tolvText';
 import { showDialog, useDialogs } from '#/contexts/dialogs';
 import { useHoldLinks } from '#/contexts/pendingLink';
 import { tell } from '#/contexts/tell';
+import { arrowKeys } from '#/platform/arrowKeys';
 import { CardFields } from '#/screens/Paying/CardFields';
 import { CvvDialog } from '#/screens/Paying/CvvDialog';
 import { OpenPayment, type WhenUnknown } from '#/screens/Paying/OpenPayment';
@@ -126,7 +127,7 @@ export function PaymentMethodForm<Paid extends object>(props: Props<Paid>) {
           {words.paymentForm.toUpperCase()}
         </TolvText>
       )}
-      <View>
+      <View {...arrowKeys}>
         {methods.map((one, i) => (
           <View key={one} style={[styles.method, i > 0 && styles.line]}>
             {isChoice && (

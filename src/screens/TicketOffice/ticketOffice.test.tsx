@@ -196,6 +196,8 @@ test('seats are taken on the map, get their prices, and go back from the cart', 
   await seat('Assento A-12, disponível').dblClick();
   await seat('Assento A-12, selecionado').hover();
   expect(await sent(servers, 'GET', 'selecionarCadeira')).toBe(2);
+  await userEvent.keyboard('{Escape}');
+  await tap('Continuar nesta sessão');
   // Somebody else is quicker.
   await touch('Assento J-16, disponível');
   await expect.element(dialog).toHaveTextContent('Outra pessoa pode ter escolhido antes.');
@@ -377,6 +379,9 @@ test('a queue leads to the tickets, or ends with its reason and one place given 
   await servers.answer({ path: 'config/parametrizacao', body: settings });
   await openSession('circo pequeno', /11h00/);
   await expect.element(see('Sua posição:')).toHaveTextContent('Sua posição: 7');
+  // A place that the server has lost is taken anew.
+  servers.sandbox.state.ticketOffice.queue = [];
+  await expect.poll(() => servers.sandbox.state.ticketOffice.queue).toHaveLength(1);
   await tap('Sair da fila');
   callEverybody(servers);
   // The question closes by itself when it is one's turn.

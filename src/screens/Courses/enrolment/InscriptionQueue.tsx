@@ -5,6 +5,7 @@ import { TextDialog } from '#/components/TextDialog';
 import { askInWords } from '#/contexts/askInWords';
 import { dismissDialogs } from '#/contexts/dialogs';
 import { useQueue } from '#/contexts/useQueue';
+import { useAskToStay } from '#/platform/askToStay';
 import { BLOCKED, UNREADABLE } from '#/screens/Courses/codes';
 import { coursesStack } from '#/screens/Courses/coursesStack';
 import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
@@ -24,6 +25,7 @@ export default function InscriptionQueue() {
   const { step, position, heardAt, wasAway, cod, data } = useQueue(place);
   const { title, text, button } = useScreenText('TELA_INSCRICAO_FILA_VIRTUAL_ENTRADA', file);
   const values = useClassValues();
+  useAskToStay();
 
   useEffect(() => {
     // The dialog may be open that asks whether to leave the queue.

@@ -6,7 +6,7 @@ import { PhotoCropper } from '#/components/PhotoCropper';
 import { Touch } from '#/components/Touch';
 import { TolvText } from '#/components/tolvText';
 import { useLatePhoto } from '#/contexts/useLatePhoto';
-import { pickFile, type Source } from '#/platform/pickFile';
+import { hasCamera, pickFile, type Source } from '#/platform/pickFile';
 import { Picture } from '#/platform/picture';
 import { toast } from '#/platform/toast';
 import type { usePhoto } from '#/screens/Requests/files/photos';
@@ -82,10 +82,10 @@ export function PhotoField({ face, whole, change }: Props) {
         title="Foto"
         onDismiss={() => setAsking(false)}
         buttons={[
-          { title: 'TIRAR FOTO', look: 'secondary', onPress: pick('camera', 'TIRAR_FOTO') },
-          { title: 'CARREGAR FOTO', look: 'secondary', onPress: pick('gallery', 'CARREGAR_FOTO') },
-          ...(face ? [{ title: 'EDITAR', look: 'secondary' as const, onPress: edit }] : []),
-        ]}
+          ...(hasCamera() ? [{ title: 'TIRAR FOTO', onPress: pick('camera', 'TIRAR_FOTO') }] : []),
+          { title: 'CARREGAR FOTO', onPress: pick('gallery', 'CARREGAR_FOTO') },
+          ...(face ? [{ title: 'EDITAR', onPress: edit }] : []),
+        ].map((button) => ({ ...button, look: 'secondary' }))}
       >
         {null}
       </Dialog>

@@ -5,10 +5,15 @@ import { Dialog } from '#/components/Dialog';
 import { CheckBox } from '#/components/form/CheckBox';
 import { TolvText } from '#/components/tolvText';
 import { keyValue } from '#/platform/keyValue';
+import { hasMouse } from '#/platform/mouse';
 import { Svg } from '#/platform/svg';
 import { useScreenText } from '#/store/texts';
 import { keyStorage } from '#/utils/keyStorage';
 import { theme } from '#/utils/theme';
+
+/** The organisation's text speaks of two fingers. */
+const withMouse =
+  'Clique no lugar que quiser. Para aproximar o mapa, gire a roda do mouse com a tecla Ctrl apertada; para movê-lo, arraste.';
 
 /** Explains the map each time it opens, until the person asks not to see this again. */
 export function MapGuide() {
@@ -32,10 +37,12 @@ export function MapGuide() {
       onDismiss={close}
       buttons={[{ title: button('okEntendi') || 'Ok, entendi', onPress: close }]}
     >
-      <View style={styles.picture}>
-        <Svg xml={seatMapZoom} width={125} height={125} />
-      </View>
-      <TolvText style={theme.text.large}>{text('texto1')}</TolvText>
+      {!hasMouse && (
+        <View style={styles.picture}>
+          <Svg xml={seatMapZoom} width={125} height={125} />
+        </View>
+      )}
+      <TolvText style={theme.text.large}>{hasMouse ? withMouse : text('texto1')}</TolvText>
       <CheckBox label={text('texto2')} checked={isEnough} onChange={setIsEnough} />
     </Dialog>
   );

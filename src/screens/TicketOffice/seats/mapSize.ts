@@ -1,3 +1,4 @@
+import { hasMouse } from '#/platform/mouse';
 import { type Code, isSame } from '#/services/ticketRecords';
 import { MAX_WIDTH } from '#/utils/metrics';
 
@@ -20,9 +21,13 @@ const parts: Record<string, number> = {
 
 type Size = { width: number; height: number };
 
-/** The width of a venue's drawing, and the least height of the map. */
+/** The drawing is as wide as the screen, but for a margin. */
+const WHOLE = 0.88;
+
+/** The width of a venue's drawing, and the least height of the map. With a mouse it begins whole. */
 export function mapSize(venue: Code | undefined, unit: Code | undefined, { width, height }: Size): Size {
   const id = String(venue);
-  const usual = isSame(unit, 63) ? 2.35 : 0.88;
-  return { width: Math.min(width, MAX_WIDTH) * (widths[id] ?? usual), height: height / (parts[id] ?? 1.9) };
+  const usual = isSame(unit, 63) ? 2.35 : WHOLE;
+  const part = hasMouse ? WHOLE : (widths[id] ?? usual);
+  return { width: Math.min(width, MAX_WIDTH) * part, height: height / (parts[id] ?? 1.9) };
 }

@@ -1,0 +1,1 @@
+export const hasMouse = matchMedia('(pointer: fine)').matches;
