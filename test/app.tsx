@@ -1,7 +1,7 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterEach, expect, onTestFinished, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { cleanup, render } from 'vitest-browser-react';
 import { RealmHelper } from '#/database/RealmHelper';
 import Main from '#/navigation/Main';
 import { getDeviceId } from '#/platform/deviceId';
@@ -168,6 +168,16 @@ export function comeBack() {
     document.dispatchEvent(new Event('visibilitychange'));
   }
   state.mockRestore();
+}
+
+/** The phone ends the app while another one is in front. */
+export async function endApp() {
+  const state = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  await cleanup();
+  state.mockRestore();
+  // Changes wait for each other: the work is stored when this one is done.
+  await RealmHelper.changeList('BankPage', (all) => all);
 }
 
 /** What a person does, in the words that stand on the screen. Each tap is meant, however soon it follows. */

@@ -142,6 +142,8 @@ async function readKept(): Promise<Work | undefined> {
 /** Called at the start: opens what was being filled in when the phone ended the app. */
 export async function resumeWork() {
   left = await readKept();
+  // A log-in that a full phone could not store has ended with the app.
+  if (left && left.flow.name !== routesName.welcome && !(await RealmHelper.getSession())) left = undefined;
   if (!left) return;
   const { at, flow, over } = left;
   delete left.over;

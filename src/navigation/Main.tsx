@@ -99,8 +99,10 @@ function Screens({ start }: { start: string }) {
           resumeWork();
         }}
         onStateChange={remember}
-        onUnhandledAction={({ type }) => {
-          if (type === 'GO_BACK' && isAwayFromHome()) showOnly(routesName.homePage);
+        onUnhandledAction={({ type, source }) => {
+          // A screen that has gone may still want to close itself: that leads nowhere.
+          const isInFront = !source || source === container.getCurrentRoute()?.key;
+          if (type === 'GO_BACK' && isInFront && isAwayFromHome()) showOnly(routesName.homePage);
         }}
         documentTitle={{ enabled: false }}
       >

@@ -1,6 +1,7 @@
 import type { takeUpPageHabits as native } from './pageHabits';
 
-const isBody = (view: Element) => /auto|scroll/.test(getComputedStyle(view).overflowY);
+const isBody = (view: Element) =>
+  !view.matches('textarea') && /auto|scroll/.test(getComputedStyle(view).overflowY);
 const hasMore = (view: Element) => view.scrollHeight > view.clientHeight;
 
 /** What can be scrolled in the middle of the window, where the app's column stands. */
@@ -29,7 +30,7 @@ const keys: Record<string, number> = {
 };
 
 function pressed(event: KeyboardEvent) {
-  const { key } = event;
+  const { key, shiftKey } = event;
   const target = event.target as HTMLElement;
   if (key === 'Enter' && target.matches('[role=link]')) return target.click();
   const body = keys[key] && inSight();
@@ -38,17 +39,18 @@ function pressed(event: KeyboardEvent) {
   // A field needs all of these keys, and a button the space bar.
   if (target.matches('input, textarea') || (key === ' ' && target !== document.body)) return;
   event.preventDefault();
-  body.scrollBy(0, keys[key]! * body.clientHeight);
+  body.scrollBy(0, keys[key]! * body.clientHeight * (shiftKey ? -1 : 1));
 }
 
 /** A frame round a whole page says that the keys scroll it. */
 function focused({ target }: FocusEvent) {
   const view = target as HTMLElement;
-  if (view.matches('[tabindex="0"]') && isBody(view)) view.style.outlineStyle = hasMore(view) ? '' : 'none';
+  if (isBody(view)) view.style.outlineStyle = hasMore(view) ? '' : 'none';
 }
 
 export const takeUpPageHabits: typeof native = () => {
   window.addEventListener('wheel', turned, { passive: true });
-  window.addEventListener('keydown', pressed);
+  // Before what lies around a link takes the key.
+  window.addEventListener('keydown', pressed, true);
   window.addEventListener('focusin', focused);
 };

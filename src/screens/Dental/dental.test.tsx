@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
-import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
+import { endApp, go, logIn, openApp, openAppAs, pass, see, startSandbox, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
+
+vi.mock('#/platform/mayEnd', () => ({ mayEnd: true }));
 
 const base = 'api/inscricoes-odonto';
 const tick = (name: string | RegExp, at = 0) => page.getByRole('checkbox', { name }).nth(at).click();
@@ -331,4 +333,28 @@ test.each([
   for (const one of way) await tap(one);
   await expect.element(page.getByRole('dialog').getByText(says).first()).toBeVisible();
   await usable();
+});
+
+test("what one person was given before the phone ended the app is not another's on the next day", async () => {
+  const choose = async (which: 'first' | 'last') => {
+    go('odontologyNavigator');
+    await tap(/^Inscrição/);
+    await tap(/fazer inscrição/i);
+    await tick(/ANA CLARA/);
+    await tick(/MARIA/);
+    await tap(/continuar/i);
+    await page
+      .getByRole('button', { name: /selecionar/i })
+      [which]()
+      .click();
+  };
+  const morning = page.getByRole('checkbox', { name: /Manhã/ });
+  await openAppAs({ credencial: 123456 });
+  await choose('first');
+  await morning.click();
+  await endApp();
+  pass(86_400_000);
+  await openApp();
+  await choose('last');
+  await expect.element(morning).not.toBeChecked();
 });

@@ -1,20 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { cleanup } from 'vitest-browser-react';
 import { RealmHelper } from '#/database/RealmHelper';
 import { routesName } from '#/utils/routesName';
-import { go, logIn, openApp, type Servers, see, startSandbox, tap, type } from '../../../test/app';
+import { endApp, go, logIn, openApp, type Servers, see, startSandbox, tap, type } from '../../../test/app';
 
 vi.mock('#/platform/mayEnd', () => ({ mayEnd: true }));
 
 /** The person reads a message, the phone ends the app meanwhile, and they open it again. */
 async function readMessage() {
-  const state = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
-  document.dispatchEvent(new Event('visibilitychange'));
-  await cleanup();
-  state.mockRestore();
-  // Changes wait for each other: the work is stored when this one is done.
-  await RealmHelper.changeList('BankPage', (all) => all);
+  await endApp();
   const stored = await RealmHelper.getWork();
   await openApp();
   return stored;

@@ -1,4 +1,4 @@
-import type { Answer, Request } from '#/services/call';
+import { type Answer, mayBeDone, type Request } from '#/services/call';
 import { TicketService } from '#/services/ticketOffice';
 import type { TicketListPage, TicketPurchase } from '#/services/ticketRecords';
 
@@ -29,7 +29,7 @@ export async function readPurchases({ query, signal }: Request): Promise<Answer<
     const ask = () => readPage({ query: { pagina, ...query }, signal });
     const answer = await ask();
     // Without one page no ticket shows.
-    return answer.kind === 'noAnswer' ? ask() : answer;
+    return mayBeDone(answer) ? ask() : answer;
   };
   const first = await read(0);
   if (first.kind !== 'accepted') return first;
