@@ -28,7 +28,7 @@ export function UnitList<Of extends Unit>({ units, onChoose }: Props<Of>) {
     <View>
       {units.map((unit, i) => (
         <View key={`${i}${unit.nome}`} style={i > 0 && styles.line}>
-          <Row unit={unit} onPress={() => onChoose(unit)} />
+          <UnitRow unit={unit} onPress={() => onChoose(unit)} />
         </View>
       ))}
     </View>
@@ -37,7 +37,7 @@ export function UnitList<Of extends Unit>({ units, onChoose }: Props<Of>) {
 
 type RowProps = { unit: Unit; onPress: () => unknown };
 
-function Row({ unit: { nome, descricao, barred }, onPress }: RowProps) {
+function UnitRow({ unit: { nome, descricao, barred }, onPress }: RowProps) {
   const { busy, press } = useLonePress(onPress);
   const [pressed, setPressed] = useState(false);
   const touch = {

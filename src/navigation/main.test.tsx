@@ -6,9 +6,11 @@ import { appVersion } from '#/platform/device';
 import { keyValue } from '#/platform/keyValue';
 import { whereToStart } from '#/screens/Splash/whereToStart';
 import { keyStorage } from '#/utils/keyStorage';
-import { showOnly } from '#/utils/navigation';
+import { connectNavigation, showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../test/app';
+
+vi.mock('#/utils/navigation', { spy: true });
 
 test('a file can be asked for on every screen', async () => {
   startSandbox();
@@ -69,6 +71,11 @@ test('back leads home from a page that the start has opened with nothing behind 
   for (const back of [() => tap('Voltar'), () => userEvent.keyboard('{Escape}')]) {
     const event = { id: 307, unidade: { id: 56 } };
     showOnly(routesName.ticketsNavigator, { screen: 'eventSessions', params: { event } });
+    await expect.element(see('Sessões a venda')).toBeVisible();
+    // A screen that has gone may still close itself: that leads nobody away.
+    const [container] = vi.mocked(connectNavigation).mock.lastCall!;
+    container.dispatch({ type: 'GO_BACK', source: 'gone' } as never);
+    await new Promise((resolve) => setTimeout(resolve, 300));
     await expect.element(see('Sessões a venda')).toBeVisible();
     await back();
     await expect.element(see('Olá, MARIA')).toBeVisible();

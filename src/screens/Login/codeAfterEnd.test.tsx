@@ -172,6 +172,18 @@ test('a flow that can’t be opened in the middle does not lie below the code', 
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
+test('what was open opens for nobody whose log-in the phone could not store', async () => {
+  startSandbox();
+  await RealmHelper.keepWork(
+    JSON.stringify({ at: Date.now(), flow: { name: routesName.odontologyNavigator }, values: {} }),
+  );
+  await openApp();
+  // It is deleted just before it would open.
+  await expect.poll(RealmHelper.getWork).toBeUndefined();
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  await expect.element(see('Começar')).toBeVisible();
+});
+
 test('another code can still be asked for, and whoever goes back to the beginning has left', async () => {
   const servers = startSandbox();
   await openApp();
