@@ -19,6 +19,7 @@ export async function onPhone(walk: (phone: Phone) => Promise<void>) {
     page.on('pageerror', (error) => problems.push(error));
     page.setDefaultTimeout(10_000);
     await toOwnSandbox(context);
+    await context.addInitScript(lackWhatIsNew);
     await page.goto(inject('app'));
     await walk(new Phone(page));
     if (problems[0]) throw problems[0];
@@ -28,6 +29,14 @@ export async function onPhone(walk: (phone: Phone) => Promise<void>) {
   } finally {
     await browser.close();
   }
+}
+
+/** Browsers of 2022, which old phones and computers keep, have none of these. */
+function lackWhatIsNew() {
+  for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with'])
+    Reflect.deleteProperty(Array.prototype, name);
+  for (const of of [Object, Map]) Reflect.deleteProperty(of, 'groupBy');
+  Reflect.deleteProperty(Promise, 'withResolvers');
 }
 
 /** The build asks the sandbox at its usual address. */

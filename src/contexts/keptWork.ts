@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
+import { dismissDialogs } from '#/contexts/dialogs';
 import { RealmHelper } from '#/database/RealmHelper';
 import { onAppState } from '#/platform/appState';
-import { mayEnd } from '#/platform/mayEnd';
+import { pageId } from '#/platform/pageId';
 import { on } from '#/utils/events';
 import { flowInFront, screensOver, showAgain } from '#/utils/navigation';
 import { routesName, type TopRoute } from '#/utils/routesName';
@@ -116,27 +117,31 @@ const withoutContent = (name: string, value: unknown) => (name === 'base64' ? ''
 
 /** Stores the work each time the app leaves the front. Gives how to stop. */
 export function keepWork() {
-  if (!mayEnd) return;
   areRemade = false;
   let work: string | null = null;
   const stop = onAppState((active) => {
-    if (!active) work = JSON.stringify(present(), withoutContent) ?? null;
-    RealmHelper.keepWork(active ? null : work);
+    if (!active) {
+      const now = present();
+      work = now ? JSON.stringify({ ...now, page: pageId }, withoutContent) : null;
+    }
+    // What another page of the browser has stored stays.
+    if (work) RealmHelper.keepWork(active ? null : work);
   });
   return () => {
     stop();
     areRemade = true;
     // The old screens have deleted the stored work when the app came back to the front.
-    RealmHelper.keepWork(work);
+    if (work) RealmHelper.keepWork(work);
   };
 }
 
 async function readKept(): Promise<Work | undefined> {
-  const kept = mayEnd && (await RealmHelper.getWork());
-  if (!kept) return;
+  const kept = await RealmHelper.getWork();
+  const work: (Work & { page: string }) | undefined = kept && JSON.parse(kept);
+  if (work?.page !== pageId) return;
   // Deleted first: if its screen crashes the app, the next start must not open it again.
   await RealmHelper.keepWork(null);
-  return JSON.parse(kept);
+  return work;
 }
 
 /** Called at the start: opens what was being filled in when the phone ended the app. */
@@ -149,5 +154,7 @@ export async function resumeWork() {
   delete left.over;
   if (Date.now() - at >= AN_HOUR) return void delete left.record;
   handBack();
+  // The home page was in front for a moment, and what it has to say would lead away from here.
+  dismissDialogs();
   showAgain(flow, over);
 }

@@ -53,6 +53,9 @@ async function meetSession() {
 }
 otherPages.onSession(meetSession);
 
+/** Whether the device could not store the log-in, which then lasts until the app ends. */
+let isLoose = false;
+
 /** Changes wait for each other, since each begins with the rows that the last one left. */
 let last: Promise<unknown> = Promise.resolve();
 
@@ -65,8 +68,12 @@ function change(make: () => Promise<Partial<Rows> | null>, evenAnothers = false)
       loseSession();
       return false;
     }
-    // On a full device records and log-ins last until the app ends, unless somebody else's session would then come back.
-    if (stored === 'failed' && rows.Session && rows.User && isLoggedIn()) return false;
+    if (stored !== 'failed') isLoose &&= !rows.Session;
+    else if (rows.Session && rows.User) {
+      // On a full device a log-in and its end count until the app ends, unless a stored session would then come back.
+      if (isLoggedIn() && !isLoose) return false;
+      isLoose = true;
+    }
     Object.assign(held, rows);
     if (rows.Session) otherPages.tellSession();
     if (rows.User) emit('familyStored');

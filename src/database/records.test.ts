@@ -97,3 +97,33 @@ test('a page without https keeps the session until it closes, and stores nothing
   expect(await RealmHelper.deleteAll()).toBe(true);
   vi.unstubAllGlobals();
 });
+
+test('a browser without room lets people log in and out, but no stored log-in seems to have ended', async () => {
+  const maria = { credential: 1, token: 'maria' };
+  const fillUp = () =>
+    vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+      throw new DOMException('There is no room', 'QuotaExceededError');
+    });
+  let full = fillUp();
+  expect(await RealmHelper.saveSession(maria)).toBe(true);
+  expect(await RealmHelper.replaceUsers([], maria)).toBe(true);
+  expect(await RealmHelper.deleteAll()).toBe(true);
+  expect(await RealmHelper.getSession()).toBeNull();
+
+  expect(await RealmHelper.saveSession(maria)).toBe(true);
+  full.mockRestore();
+  expect(await RealmHelper.renewSession(maria)).toBe(true);
+  full = fillUp();
+  expect(await RealmHelper.deleteAll()).toBe(false);
+  full.mockRestore();
+});
+
+test('a database that the browser has closed in the back is opened anew', async () => {
+  const begin = vi.spyOn(IDBDatabase.prototype, 'transaction');
+  const maria = { credential: 1, token: 'maria' };
+  expect(await RealmHelper.saveSession(maria)).toBe(true);
+  (begin.mock.contexts[0] as IDBDatabase).close();
+  begin.mockRestore();
+  expect(await RealmHelper.replaceUsers([userRow({ credencial: 1 })], maria)).toBe(true);
+  expect(await RealmHelper.deleteAll()).toBe(true);
+});

@@ -36,12 +36,23 @@ async function open() {
 
 let opened: ReturnType<typeof open> | undefined;
 
-function database() {
-  opened ??= open().catch((error) => {
+function connect() {
+  opened = open().catch((error) => {
     opened = undefined;
     throw error;
   });
   return opened;
+}
+
+async function database() {
+  const current = await (opened ?? connect());
+  try {
+    current.store('readonly');
+    return current;
+  } catch {
+    // Safari at times closes the database while the page is in the back.
+    return connect();
+  }
 }
 
 /**

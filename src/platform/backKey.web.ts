@@ -8,7 +8,8 @@ const dialogIsOpen = () => !!document.querySelector('[aria-modal=true]');
 /** Escape does what the phone's back key does. A dialog closes by itself, on the same event. */
 function escaped(event: KeyboardEvent) {
   if (event.key !== 'Escape' || dialogIsOpen()) return;
-  for (const handler of handlers.toReversed()) if (handler()) return event.preventDefault();
+  // Browsers of 2022 lack `toReversed`.
+  for (const handler of [...handlers].reverse()) if (handler()) return event.preventDefault();
 }
 
 /**

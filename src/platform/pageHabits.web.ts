@@ -30,9 +30,9 @@ const keys: Record<string, number> = {
 };
 
 function pressed(event: KeyboardEvent) {
-  const { key, shiftKey } = event;
+  const { key, shiftKey, repeat } = event;
   const target = event.target as HTMLElement;
-  if (key === 'Enter' && target.matches('[role=link]')) return target.click();
+  if (key === 'Enter' && !repeat && target.matches('[role=link]')) return target.click();
   const body = keys[key] && inSight();
   // The browser scrolls a body by itself while something in it has the focus.
   if (!body || body.contains(target)) return;

@@ -8,8 +8,8 @@ type Props = {
   content: string;
   /** The phone has nothing that can show it. */
   onFailed: () => void;
-  /** What stands on the screen behind the reader. */
-  children: ReactNode;
+  /** What stands on the screen behind the reader. `open`: this reader opens only by a press. */
+  children: (open?: () => void) => ReactNode;
 };
 
 /** Shows a PDF in the phone's own reader, over the app. */
@@ -31,5 +31,5 @@ export function Pdf({ content, onFailed, children }: Props): ReactNode {
       if (folder?.exists) folder.delete();
     };
   }, [content]);
-  return children;
+  return children();
 }

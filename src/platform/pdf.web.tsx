@@ -1,7 +1,8 @@
 import { createElement, useEffect, useState } from 'react';
+import { hasMouse } from '#/platform/mouse';
 import type { Pdf as Native } from './pdf';
 
-export const Pdf: typeof Native = ({ content, onFailed }) => {
+export const Pdf: typeof Native = ({ content, onFailed, children }) => {
   const [address, setAddress] = useState<string>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a document opens once
   useEffect(() => {
@@ -18,7 +19,9 @@ export const Pdf: typeof Native = ({ content, onFailed }) => {
       if (made) URL.revokeObjectURL(made);
     };
   }, [content]);
-  return address
+  if (!address) return null;
+  // In a frame, phones draw the first page or none.
+  return hasMouse
     ? createElement('iframe', { src: address, title: 'PDF', style: { flex: 1, border: 0 } })
-    : null;
+    : children(() => window.open(address, '_blank', 'noopener'));
 };

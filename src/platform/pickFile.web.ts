@@ -20,8 +20,10 @@ async function ready(file: File, source: Source, whole: boolean) {
   const chosen = whole || source === 'document' ? file : await edited(file);
   if (!chosen) return null;
   const { name, type: mime, size } = chosen;
-  const base64 = source === 'document' ? '' : await blobAddress(chosen).catch(() => '');
-  return pickedFile({ name, filePath: URL.createObjectURL(chosen), base64, mime, size });
+  const content = await blobAddress(chosen).catch(() => '');
+  // The address of a blob would end with the page. The number tells apart two files of the same content.
+  const filePath = content.replace(';', `;n=${Math.random()};`) || URL.createObjectURL(chosen);
+  return pickedFile({ name, filePath, base64: source === 'document' ? '' : content, mime, size });
 }
 
 export const pickFile: typeof native = async (source, { whole = false } = {}) => {
@@ -29,11 +31,18 @@ export const pickFile: typeof native = async (source, { whole = false } = {}) =>
   input.type = 'file';
   input.accept = source === 'document' ? 'application/pdf' : 'image/*';
   if (source === 'camera') input.capture = 'environment';
+  // Safari forgets an input that stands in no page, and what was chosen with it.
+  input.hidden = true;
+  document.body.append(input);
   const file = await new Promise<File | undefined>((resolve) => {
     input.onchange = () => resolve(input.files?.[0]);
     input.oncancel = () => resolve(undefined);
     input.click();
+    // Older browsers don't tell that their window was closed. If the page can be touched again, and nothing comes, it was.
+    const touched = () => setTimeout(() => document.hidden || resolve(undefined), 5000);
+    // Not at once: the touch that opened the window may have been a double tap.
+    setTimeout(() => addEventListener('pointerdown', touched, { once: true }), 1000);
   });
-  // Not before: older browsers don't tell that their window was closed.
+  input.remove();
   return file ? covered(ready(file, source, whole)) : null;
 };

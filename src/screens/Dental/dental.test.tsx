@@ -1,11 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { endApp, go, logIn, openApp, openAppAs, pass, see, startSandbox, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
-
-vi.mock('#/platform/mayEnd', () => ({ mayEnd: true }));
 
 const base = 'api/inscricoes-odonto';
 const tick = (name: string | RegExp, at = 0) => page.getByRole('checkbox', { name }).nth(at).click();

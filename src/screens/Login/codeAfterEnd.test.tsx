@@ -1,10 +1,20 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { RealmHelper } from '#/database/RealmHelper';
+import { pageId } from '#/platform/pageId';
 import { routesName } from '#/utils/routesName';
-import { endApp, go, logIn, openApp, type Servers, see, startSandbox, tap, type } from '../../../test/app';
-
-vi.mock('#/platform/mayEnd', () => ({ mayEnd: true }));
+import {
+  comeBack,
+  endApp,
+  go,
+  logIn,
+  openApp,
+  type Servers,
+  see,
+  startSandbox,
+  tap,
+  type,
+} from '../../../test/app';
 
 /** The person reads a message, the phone ends the app meanwhile, and they open it again. */
 async function readMessage() {
@@ -175,7 +185,12 @@ test('a flow that can’t be opened in the middle does not lie below the code', 
 test('what was open opens for nobody whose log-in the phone could not store', async () => {
   startSandbox();
   await RealmHelper.keepWork(
-    JSON.stringify({ at: Date.now(), flow: { name: routesName.odontologyNavigator }, values: {} }),
+    JSON.stringify({
+      at: Date.now(),
+      page: pageId,
+      flow: { name: routesName.odontologyNavigator },
+      values: {},
+    }),
   );
   await openApp();
   // It is deleted just before it would open.
@@ -198,4 +213,22 @@ test('another code can still be asked for, and whoever goes back to the beginnin
   await expect.element(see('Começar')).toBeVisible();
   expect(await readMessage()).toBeUndefined();
   await expect.element(see('Começar')).toBeVisible();
+});
+
+test('what another page of the browser was ended with stays there for it', async () => {
+  startSandbox();
+  await openApp();
+  await roads[0]!.open();
+  await expect.element(see(email)).toBeVisible();
+  const work = (await readMessage())!;
+  await expect.element(see(email)).toBeVisible();
+  await tap('Voltar');
+  await expect.element(see('Começar')).toBeVisible();
+
+  const ofAnother = work.replace(pageId, 'another');
+  await RealmHelper.keepWork(ofAnother);
+  expect(await readMessage()).toBe(ofAnother);
+  await expect.element(see('Começar')).toBeVisible();
+  comeBack();
+  expect(await readMessage()).toBe(ofAnother);
 });

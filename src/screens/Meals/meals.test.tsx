@@ -1,7 +1,11 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { mealClock, useMeal } from '#/screens/Meals/meal';
+import { endMeal } from '#/screens/Meals/queue';
 import { comeBack, openAppAs, pass, type Servers, see, tap } from '../../../test/app';
+
+// An app that a test closes counts as one that the phone makes anew: its meal goes on.
+beforeEach(endMeal);
 
 const dialog = page.getByRole('dialog');
 const button = (name: string) => page.getByRole('button', { name, exact: true });

@@ -43,11 +43,17 @@ export default function PDF() {
         />
       ) : (
         <Pdf content={file.data!} onFailed={() => setShown(false)}>
-          <Notice
-            icon="file"
-            text="O documento abre no leitor de PDF do seu telefone."
-            action={{ title: 'Abrir de novo', onPress: again }}
-          />
+          {(open) => (
+            <Notice
+              icon="file"
+              text="O documento abre no leitor de PDF do seu telefone."
+              action={
+                open
+                  ? { title: 'Abrir o documento', onPress: open }
+                  : { title: 'Abrir de novo', onPress: again }
+              }
+            />
+          )}
         </Pdf>
       )}
     </Screen>

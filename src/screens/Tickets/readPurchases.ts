@@ -28,8 +28,9 @@ export async function readPurchases({ query, signal }: Request): Promise<Answer<
   const read = async (pagina: number) => {
     const ask = () => readPage({ query: { pagina, ...query }, signal });
     const answer = await ask();
-    // Without one page no ticket shows.
-    return mayBeDone(answer) ? ask() : answer;
+    const hasHung = answer.kind === 'noAnswer' && answer.reason === 'timeout';
+    // Without one page no ticket shows. Nobody waits at the door for another half a minute.
+    return mayBeDone(answer) && !hasHung ? ask() : answer;
   };
   const first = await read(0);
   if (first.kind !== 'accepted') return first;

@@ -4,6 +4,7 @@ import { TicketService } from '#/services/ticketOffice';
 import { routesName } from '#/utils/routesName';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
 import { savedFiles } from '../../../test/device';
+import { readPurchases } from './readPurchases';
 import { isLate } from './returns';
 
 async function openOrder(order: number) {
@@ -199,6 +200,15 @@ test('today’s ticket is found behind the orders of years, also without its eve
   await tap('Ingressos de hoje');
   await expect.element(see(/^Categoria: /)).toBeVisible();
   expect(await servers.requests('GET', 'ingressos')).toHaveLength(5);
+});
+
+test('at the door nobody waits twice for a server that is silent', async () => {
+  const silent = vi
+    .spyOn(TicketService, 'getMyTickets')
+    .mockResolvedValue({ kind: 'noAnswer', reason: 'timeout' });
+  onTestFinished(() => silent.mockRestore());
+  expect(await readPurchases({})).toMatchObject({ reason: 'timeout' });
+  expect(silent).toHaveBeenCalledOnce();
 });
 
 test('a family at the door: how many tickets, a whole code on a small phone, and a returned one last', async () => {
