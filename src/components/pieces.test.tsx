@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { type Locator, page, userEvent } from 'vitest/browser';
 import { Answered } from '#/components/Answered';
 import { CardList } from '#/components/CardList';
 import { DayPicker } from '#/components/DayPicker';
@@ -405,6 +405,44 @@ test('the next key leads to the next field, but in a long text it begins a line'
   await page.getByRole('textbox', { name: 'Histórico' }).click();
   await userEvent.keyboard('um{Enter}dois');
   await expect.element(page.getByRole('textbox', { name: 'Histórico' })).toHaveValue('um\ndois');
+});
+
+/** A keyboard that lies over the page, as Safari's does. */
+function layKeyboard(height: number) {
+  const seen = vi.spyOn(visualViewport!, 'height', 'get').mockReturnValue(innerHeight - height);
+  onTestFinished(() => seen.mockRestore());
+  visualViewport!.dispatchEvent(new Event('resize'));
+}
+
+const endOf = (found: Locator) => found.element().getBoundingClientRect().bottom;
+
+test('a keyboard over the page covers neither what is typed nor the buttons', async () => {
+  const inDialog = (
+    <Dialog visible title="Cartão" buttons={[{ title: 'Continuar', onPress: () => {} }]}>
+      <TextField label="CVV" value="" />
+    </Dialog>
+  );
+  for (const [content, label, name] of [
+    [<Application key="form" />, 'Cidade', 'Enviar'],
+    [inDialog, 'CVV', 'Continuar'],
+  ] as const) {
+    const { unmount } = await show(content);
+    const field = page.getByRole('textbox', { name: label });
+    const button = page.getByRole('button', { name });
+    await field.click();
+    const before = endOf(button);
+    layKeyboard(440);
+    await expect.poll(() => endOf(button)).toBeLessThan(innerHeight - 440);
+    await expect.poll(() => endOf(field)).toBeLessThan(endOf(button) - 50);
+    const above = endOf(button);
+    (field.element() as HTMLElement).blur();
+    // A tap on the button begins like this: it must stand still.
+    await expect.poll(() => document.activeElement).toBe(document.body);
+    expect(endOf(button)).toBe(above);
+    layKeyboard(0);
+    await expect.poll(() => endOf(button)).toBe(before);
+    await unmount();
+  }
 });
 
 function Cpf() {

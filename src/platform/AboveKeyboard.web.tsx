@@ -1,5 +1,39 @@
+import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import type { AboveKeyboard as Native } from './AboveKeyboard';
 
-/** A browser moves by itself what somebody types in. */
-export const AboveKeyboard: typeof Native = ({ under: _, ...view }) => <View {...view} />;
+const sight = window.visualViewport;
+
+const onKeyboard = (listener: () => void) => {
+  sight?.addEventListener('resize', listener);
+  sight?.addEventListener('scroll', listener);
+  return () => {
+    sight?.removeEventListener('resize', listener);
+    sight?.removeEventListener('scroll', listener);
+  };
+};
+
+/**
+ * How much of the page's lower end lies under the keyboard. It changes with the keyboard, not with the focus: a tap on a
+ * button first takes that from the field, and the button must not move away meanwhile.
+ */
+let covered = 0;
+let settled = 0;
+
+onKeyboard(() => {
+  clearTimeout(settled);
+  covered = 0;
+  const field = document.activeElement;
+  // Whoever has enlarged the page moves it about.
+  if (sight!.scale !== 1 || !field?.matches('input, textarea')) return;
+  covered = Math.floor(document.documentElement.clientHeight - sight!.offsetTop - sight!.height);
+  // With the border around it.
+  const show = () => field.parentElement?.scrollIntoView({ block: 'nearest' });
+  if (covered > 0) settled = window.setTimeout(show, 100);
+});
+
+/** Safari lays the keyboard over the page. Others make the page smaller, as `index.html` asks them to. */
+export const AboveKeyboard: typeof Native = ({ under = 0, style, ...view }) => {
+  const keyboard = useSyncExternalStore(onKeyboard, () => covered);
+  return <View {...view} style={[style, { paddingBottom: Math.max(keyboard - under, 0) }]} />;
+};

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { theme } from '#/utils/theme';
 import type { DateInput as native } from './dateInput';
 
 /** Browsers have fields of their own, in which one can type as well. */
@@ -22,5 +23,6 @@ const plain = {
   lineHeight: 'normal',
   border: 0,
   outline: 'none',
-  background: 'transparent',
+  // Safari shows the present day while it is empty, and pales it only on a ground that it knows.
+  background: theme.colors.white,
 } as const;

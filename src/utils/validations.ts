@@ -45,6 +45,10 @@ const passwordRules: { name: string; met: (password: string) => boolean }[] = [
   },
 ];
 
+/** The same rules, for a browser that suggests a password: it uses no character that isn't named here. */
+export const suggestionRules =
+  'minlength: 8; required: lower; required: upper; required: digit; required: [@#$!%*?&];';
+
 /** What the password still lacks, in words; nothing when it is strong. */
 export const missingInPassword = (password: string) =>
   passwordRules.filter(({ met }) => !met(password)).map(({ name }) => name);

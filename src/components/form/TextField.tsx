@@ -12,6 +12,7 @@ import { FieldFrame, fieldBox, wrongBox } from '#/components/form/FieldFrame';
 import { Icon } from '#/components/Icon';
 import { IconButton } from '#/components/IconButton';
 import { keepCaret } from '#/platform/caret';
+import { newPassword } from '#/platform/newPassword';
 import { colors } from '#/utils/colors';
 import { applyMask } from '#/utils/mask';
 import { theme } from '#/utils/theme';
@@ -63,6 +64,7 @@ export function TextField({
   return (
     <FieldFrame label={label} error={error} focused={focused}>
       <View
+        {...(input.autoComplete === 'new-password' && newPassword)}
         style={[styles.line, focused && styles.focused, !!error && styles.wrong, disabled && styles.disabled]}
       >
         <TextInput

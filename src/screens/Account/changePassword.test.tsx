@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
 import { openAppAs, see, tap, type } from '../../../test/app';
 
 async function openForm() {
@@ -23,6 +24,15 @@ test('the password changes only with the right old one', async () => {
   await change('errada', 'Abcdef1!');
   await expect.element(see('Usuário e/ou senha inválidos')).toBeVisible();
   await change('Tolv@2026', 'Abcdef1!');
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('a browser that suggests a password knows which symbols it may hold', async () => {
+  await openForm();
+  const field = page.getByRole('textbox', { name: 'Nova senha', exact: true });
+  await expect.element(field).toHaveAttribute('passwordrules');
+  const symbols = /\[(.+)\]/.exec(field.element().getAttribute('passwordrules')!)![1];
+  await change('Tolv@2026', `Abcdef1${symbols}`);
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
