@@ -1,8 +1,12 @@
 import { strings } from '#/utils/strings';
 import { browserDialog } from './systemAlert.web';
+import { toast } from './toast.web';
 
 /** The smallest part of a side that can be kept. */
 const LEAST = 0.25;
+
+/** An iPhone's canvas holds no more pixels, while its photos have up to three times as many. */
+const MOST = 4096 ** 2;
 
 /**
  * The member drags the corners to what matters. Gives that part as a JPEG, as the phone does, or nothing when
@@ -14,10 +18,16 @@ export async function editPhoto(photo: File): Promise<File | null> {
   try {
     await image.decode();
     const kept = await chooseFrame(image);
-    return kept && (await cut(image, kept, photo.name));
+    return kept && (await cut(image, kept, photo.name).catch(notCut));
   } finally {
     URL.revokeObjectURL(image.src);
   }
+}
+
+/** A browser short of memory gives no picture. The whole photo would show what was cut off. */
+function notCut() {
+  toast('Não foi possível cortar a foto. Tente de novo.');
+  return null;
 }
 
 /** Where the kept part begins and ends on each side, from 0 to 1. */
@@ -65,12 +75,16 @@ async function chooseFrame(image: HTMLImageElement): Promise<Frame | null> {
 
 async function cut(image: HTMLImageElement, { x, y }: Frame, name: string): Promise<File> {
   const { naturalWidth: width, naturalHeight: height } = image;
+  const wide = Math.round((x[1] - x[0]) * width);
+  const high = Math.round((y[1] - y[0]) * height);
+  const scale = Math.min(1, Math.sqrt(MOST / (wide * high)));
   const canvas = document.createElement('canvas');
-  canvas.width = Math.round((x[1] - x[0]) * width);
-  canvas.height = Math.round((y[1] - y[0]) * height);
+  canvas.width = Math.floor(wide * scale);
+  canvas.height = Math.floor(high * scale);
   const context = canvas.getContext('2d')!;
   context.fillStyle = '#FFF';
   context.fillRect(0, 0, canvas.width, canvas.height);
+  context.scale(scale, scale);
   context.drawImage(image, -x[0] * width, -y[0] * height);
   const jpeg = await new Promise<Blob>((resolve) =>
     canvas.toBlob((blob) => resolve(blob!), 'image/jpeg', 0.5),

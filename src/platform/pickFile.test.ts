@@ -1,16 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { choose } from '../../test/device';
 import { pickFile } from './pickFile';
 
 /** A picture whose left half is red and whose right half is blue. */
-async function twoColours() {
-  const canvas = new OffscreenCanvas(200, 100);
+async function twoColours(width = 200, height = 100) {
+  const canvas = new OffscreenCanvas(width, height);
   const context = canvas.getContext('2d')!;
   context.fillStyle = 'red';
-  context.fillRect(0, 0, 100, 100);
+  context.fillRect(0, 0, width / 2, height);
   context.fillStyle = 'blue';
-  context.fillRect(100, 0, 100, 100);
+  context.fillRect(width / 2, 0, width / 2, height);
   return new File([await canvas.convertToBlob()], 'documento.png', { type: 'image/png' });
 }
 
@@ -38,6 +38,29 @@ test('a photo is cut to what the member frames, and becomes a JPEG', async () =>
   context.drawImage(cut, 0, 0);
   const [red, , blue] = context.getImageData(cut.width - 5, 50, 1, 1).data;
   expect(red! > 200 && blue! < 60).toBe(true);
+});
+
+test('a photo with more pixels than an iPhone can cut is made smaller, and nothing of it is lost', async () => {
+  choose(await twoColours(6000, 3000));
+  const picked = pickFile('gallery');
+  await page.getByRole('button', { name: 'Usar foto' }).click();
+  const cut = await createImageBitmap(await (await fetch((await picked)!.base64)).blob());
+  expect(cut.width * cut.height).toBeLessThanOrEqual(16_777_216);
+  expect(cut.width / cut.height).toBeCloseTo(2, 2);
+  const context = new OffscreenCanvas(2, 1).getContext('2d')!;
+  context.drawImage(cut, 0, 0, 2, 1);
+  const [red, , , , , , blue] = context.getImageData(0, 0, 2, 1).data;
+  expect(red! > 200 && blue! > 200).toBe(true);
+});
+
+test('a photo that the browser could not cut is not sent whole', async () => {
+  const toBlob = vi.spyOn(HTMLCanvasElement.prototype, 'toBlob').mockImplementation((give) => give(null));
+  onTestFinished(() => toBlob.mockRestore());
+  choose(await twoColours());
+  const picked = pickFile('gallery');
+  await page.getByRole('button', { name: 'Usar foto' }).click();
+  expect(await picked).toBeNull();
+  await expect.element(page.getByText('Não foi possível cortar a foto')).toBeVisible();
 });
 
 test('a photo that the member gives up is not attached', async () => {

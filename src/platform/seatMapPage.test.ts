@@ -31,10 +31,11 @@ test.each([
   frame.remove();
 });
 
-test('a mouse drags the map without taking a seat, and a click takes one', async () => {
-  const place = (id: string, x: number) => `<g id="${id}"><rect x="${x}" width="10" height="10"/></g>`;
-  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 10">${place('A-1', 30)}${place('A-2', 50)}</svg>`;
-  const frame = await open(drawing, 900);
+const place = (id: string, x: number) => `<g id="${id}"><rect x="${x}" width="10" height="10"/></g>`;
+const hall = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 10">${place('A-1', 30)}${place('A-2', 50)}</svg>`;
+
+test('a mouse drags the map without taking a seat, and a click takes one, also an unsteady one', async () => {
+  const frame = await open(hall, 900);
   const taken: unknown[] = [];
   const listen = ({ source, data }: MessageEvent) => source === frame.contentWindow && taken.push(data);
   addEventListener('message', listen);
@@ -47,6 +48,28 @@ test('a mouse drags the map without taking a seat, and a click takes one', async
   expect(left()).toBe(100);
   await seat('A-2').click();
   await expect.poll(() => taken).toEqual(['A-2']);
+
+  const mouse = (type: string, clientX: number) =>
+    frame
+      .contentDocument!.getElementById('A-1')!
+      .dispatchEvent(new PointerEvent(type, { bubbles: true, pointerType: 'mouse', buttons: 1, clientX }));
+  mouse('pointerdown', 50);
+  for (let i = 0; i < 10; i++) mouse('pointermove', 50 + (i % 2));
+  mouse('click', 50);
+  await expect.poll(() => taken).toEqual(['A-2', 'A-1']);
   removeEventListener('message', listen);
+  frame.remove();
+});
+
+test('the map shows its middle, however late it gets its width, until somebody touches it', async () => {
+  const frame = await open(hall, 900);
+  const inside = frame.contentWindow!;
+  frame.style.width = '200px';
+  await expect.poll(() => inside.scrollX).toBe(350);
+  inside.dispatchEvent(new PointerEvent('pointerdown'));
+  frame.style.width = '300px';
+  await new Promise((resolve) => inside.addEventListener('resize', resolve));
+  await new Promise((resolve) => inside.requestAnimationFrame(resolve));
+  expect(inside.scrollX).toBe(350);
   frame.remove();
 });

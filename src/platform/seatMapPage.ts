@@ -48,15 +48,16 @@ const press = (event) => {
 };
 
 // A mouse drags the map, and where it lets go it takes no seat.
+let first;
 let from;
 let dragged = 0;
 addEventListener('pointerdown', (event) => {
-  from = event;
+  first = from = event;
   dragged = 0;
 });
 addEventListener('pointermove', (event) => {
   if (event.pointerType !== 'mouse' || event.buttons !== 1) return;
-  dragged += apart([from, event]);
+  dragged = Math.max(dragged, apart([first, event]));
   page.scrollBy(from.clientX - event.clientX, from.clientY - event.clientY);
   from = event;
 });
@@ -66,9 +67,12 @@ addEventListener('keydown', (event) => ['Enter', ' '].includes(event.key) && pre
 // On a phone the page lies in no other, and has the phone's own back key.
 addEventListener('keyup', ({ key }) => key === 'Escape' && parent !== window && parent.postMessage(null, '*'));
 
-// A wide drawing begins with its middle, where the stage is, and can be made as small as the screen.
+// A wide drawing begins with its middle, where the stage is, and can be made as small as the screen. The page may get
+// its size long after it has loaded; once somebody has moved it, it stays where it is.
 const page = document.scrollingElement;
-addEventListener('load', () => page.scrollTo((width - innerWidth) / 2, 0));
+const toMiddle = new ResizeObserver(() => page.scrollTo((width - innerWidth) / 2, 0));
+toMiddle.observe(page);
+for (const type of ['pointerdown', 'wheel', 'keyup']) addEventListener(type, () => toMiddle.disconnect());
 let size = 1;
 const enlarge = (to, x, y) => {
   const next = Math.min(Math.max(to, Math.min(1, innerWidth / width)), 5);
@@ -100,11 +104,12 @@ addEventListener('wheel', (event) => {
 /** The page around a venue's drawing, an SVG text. Only our script runs in it, and it is told nothing but `Paint`s. */
 export function seatMapPage(drawing: string, width: number) {
   const nonce = [...randomBytes(16)].map((byte) => byte.toString(16)).join('');
+  // Were it allowed to become smaller than the screen, Android would let no script move it.
   return `<!doctype html>
 <html lang="pt-BR">
 <meta charset="utf-8">
 <title>Mapa de assentos</title>
-<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+<meta name="viewport" content="width=device-width, minimum-scale=1, maximum-scale=1">
 <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src data:; style-src 'unsafe-inline'; script-src 'nonce-${nonce}'">
 <style>
 html { touch-action: pan-x pan-y; }
