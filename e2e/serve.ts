@@ -13,8 +13,8 @@ const types: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
-/** Serves an exported browser build on a free port of this machine. */
-export async function serve(folder: string) {
+/** Serves an exported browser build on a free port of this machine. `edit` changes its scripts on the way. */
+export async function serve(folder: string, edit?: (script: string) => string) {
   const server = createServer(async ({ url = '/' }, response) => {
     // Normalised, so that no address leads out of the folder.
     const path = normalize(`/${url.split('?')[0]}`);
@@ -23,7 +23,7 @@ export async function serve(folder: string) {
     response.writeHead(content ? 200 : 404, {
       'Content-Type': types[extname(file)] ?? 'application/octet-stream',
     });
-    response.end(content);
+    response.end(edit && file.endsWith('.js') ? edit(String(content)) : content);
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
