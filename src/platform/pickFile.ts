@@ -1,7 +1,7 @@
 import type { ImagePickerOptions } from 'expo-image-picker';
 import { deletePassingFiles, passingFolder } from '#/platform/passingFiles';
-import { systemAlert } from '#/platform/systemAlert';
 import { takePhoto } from '#/platform/takePhoto';
+import { tellFileLost } from '#/platform/tellFileLost';
 import { toast } from '#/platform/toast';
 import { covered } from '#/utils/covered';
 import { type PickedFile, pickedFile } from '#/utils/pickedFile';
@@ -78,13 +78,7 @@ async function pendingPhoto() {
 export async function latePhoto(): Promise<PickedFile | null> {
   const pending = pendingPhoto().catch(() => null);
   const photo = await covered(pending.finally(() => deletePassingFiles(['ImagePicker', 'ImageManipulator'])));
-  if (!photo) {
-    await systemAlert(
-      'O arquivo não chegou',
-      'O celular fechou o aplicativo enquanto outro estava aberto. Escolha o arquivo ou tire a foto de novo, por favor.',
-      ['Ok, entendi'],
-    );
-  }
+  if (!photo) await tellFileLost();
   return photo;
 }
 

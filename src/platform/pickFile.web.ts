@@ -1,3 +1,4 @@
+import { tellFileLost } from '#/platform/tellFileLost';
 import { blobAddress } from '#/utils/blobAddress';
 import { covered } from '#/utils/covered';
 import { pickedFile } from '#/utils/pickedFile';
@@ -14,7 +15,11 @@ const edited = async (photo: File) => {
   }
 };
 
-export const latePhoto: typeof late = async () => null;
+/** Nothing reaches a page that the phone has ended. */
+export const latePhoto: typeof late = async () => {
+  await tellFileLost();
+  return null;
+};
 
 async function ready(file: File, source: Source, whole: boolean) {
   const chosen = whole || source === 'document' ? file : await edited(file);
