@@ -57,6 +57,7 @@ test.runIf(process.platform === 'linux')(
         await safari.tap('^Documento$');
         await safari.give('input[type=file]', paper);
         await safari.sees('rg.pdf');
+        await safari.pause(500);
         // Another app comes to the front, and the phone ends the page.
         await safari.run(() => {
           Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
