@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { dismissDialogs } from '#/contexts/dialogs';
+import { useDialogs } from '#/contexts/dialogs';
 import { RealmHelper } from '#/database/RealmHelper';
 import { onAppState } from '#/platform/appState';
 import { pageId } from '#/platform/pageId';
+import { accessExpired } from '#/store/explain';
 import { on } from '#/utils/events';
 import { flowInFront, screensOver, showAgain } from '#/utils/navigation';
 import { routesName, type TopRoute } from '#/utils/routesName';
@@ -124,7 +125,7 @@ export function keepWork() {
       const now = present();
       work = now ? JSON.stringify({ ...now, page: pageId }, withoutContent) : null;
     }
-    // What another page of the browser has stored stays.
+    // With nothing of its own, this page leaves alone what another page of the browser has stored.
     if (work) RealmHelper.keepWork(active ? null : work);
   });
   return () => {
@@ -154,7 +155,10 @@ export async function resumeWork() {
   delete left.over;
   if (Date.now() - at >= AN_HOUR) return void delete left.record;
   handBack();
-  // The home page was in front for a moment, and what it has to say would lead away from here.
-  dismissDialogs();
+  // The home page was in front for a moment, and what it has to say would lead away from here. Without access nothing here
+  // goes on: that question stays.
+  for (const { content, answer } of useDialogs.getState()) {
+    if (content.title !== accessExpired.title) answer('dismiss');
+  }
   showAgain(flow, over);
 }

@@ -4,6 +4,9 @@ import type { AboveKeyboard as Native } from './AboveKeyboard';
 
 const sight = window.visualViewport;
 
+/** In less height a dialog's buttons leave no room for its field. */
+const LEAST = 350;
+
 const onKeyboard = (listener: () => void) => {
   sight?.addEventListener('resize', listener);
   sight?.addEventListener('scroll', listener);
@@ -26,13 +29,14 @@ onKeyboard(() => {
   const field = document.activeElement;
   // Whoever has enlarged the page moves it about.
   if (sight!.scale !== 1 || !field?.matches('input, textarea')) return;
-  covered = Math.floor(document.documentElement.clientHeight - sight!.offsetTop - sight!.height);
+  const height = document.documentElement.clientHeight;
+  covered = Math.min(Math.floor(height - sight!.offsetTop - sight!.height), height - LEAST);
   // With the border around it.
   const show = () => field.parentElement?.scrollIntoView({ block: 'nearest' });
   if (covered > 0) settled = window.setTimeout(show, 100);
 });
 
-/** Safari lays the keyboard over the page. Others make the page smaller, as `index.html` asks them to. */
+/** Most browsers on phones lay the keyboard over the page. The others make the page smaller. */
 export const AboveKeyboard: typeof Native = ({ under = 0, style, ...view }) => {
   const keyboard = useSyncExternalStore(onKeyboard, () => covered);
   return <View {...view} style={[style, { paddingBottom: Math.max(keyboard - under, 0) }]} />;

@@ -69,3 +69,28 @@ test('a photo that the member gives up is not attached', async () => {
   await page.getByRole('button', { name: 'Cancelar' }).click();
   expect(await picked).toBeNull();
 });
+
+test('an old iPhone that says nothing of a closed window holds nobody up for long', async () => {
+  const click = vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(() => {});
+  const canvas = window.OffscreenCanvas;
+  Reflect.deleteProperty(window, 'OffscreenCanvas');
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => {
+    vi.useRealTimers();
+    window.OffscreenCanvas = canvas;
+    click.mockRestore();
+  });
+  const picked = pickFile('document');
+  vi.advanceTimersByTime(1000);
+  window.dispatchEvent(new PointerEvent('pointerdown'));
+  vi.advanceTimersByTime(20_000);
+  expect(await picked).toBeNull();
+});
+
+test('a document is kept by its content, and the same one chosen twice is two', async () => {
+  choose(new File(['%PDF-1.4'], 'rg.pdf', { type: 'application/pdf' }));
+  const [one, other] = [(await pickFile('document'))!, (await pickFile('document'))!];
+  const { type, size } = await (await fetch(one.filePath)).blob();
+  expect([one.filePath.slice(0, 5), type.split(';')[0], size]).toEqual(['data:', 'application/pdf', 8]);
+  expect(one.filePath).not.toBe(other.filePath);
+});

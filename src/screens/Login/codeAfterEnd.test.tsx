@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { showDialog, useDialogs } from '#/contexts/dialogs';
 import { RealmHelper } from '#/database/RealmHelper';
 import { pageId } from '#/platform/pageId';
+import { accessExpired } from '#/store/explain';
 import { routesName } from '#/utils/routesName';
 import {
   comeBack,
@@ -231,4 +233,16 @@ test('what another page of the browser was ended with stays there for it', async
   await expect.element(see('Começar')).toBeVisible();
   comeBack();
   expect(await readMessage()).toBe(ofAnother);
+});
+
+test('over what has come back, only the question for a new log-in stays', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  const flow = { name: routesName.odontologyNavigator };
+  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId, flow, values: {} }));
+  for (const title of ['Validade expirou', accessExpired.title])
+    showDialog({ title, messageDescription: '' });
+  await openApp();
+  await expect.element(page.getByRole('dialog', { name: accessExpired.title })).toBeVisible();
+  expect(useDialogs.getState()).toHaveLength(1);
 });
