@@ -7,7 +7,7 @@ const sight = window.visualViewport;
 /** In less height a dialog's buttons leave no room for its field. */
 const LEAST = 350;
 
-const onKeyboard = (listener: () => void) => {
+const onKeyboard = (listener: (event: Event) => void) => {
   sight?.addEventListener('resize', listener);
   sight?.addEventListener('scroll', listener);
   return () => {
@@ -23,8 +23,9 @@ const onKeyboard = (listener: () => void) => {
 let covered = 0;
 let settled = 0;
 
-onKeyboard(() => {
-  clearTimeout(settled);
+onKeyboard(({ type }) => {
+  const isResized = type === 'resize';
+  if (isResized) clearTimeout(settled);
   covered = 0;
   const field = document.activeElement;
   // Whoever has enlarged the page moves it about.
@@ -33,7 +34,8 @@ onKeyboard(() => {
   covered = Math.min(Math.floor(height - sight!.offsetTop - sight!.height), height - LEAST);
   // With the border around it.
   const show = () => field.parentElement?.scrollIntoView({ block: 'nearest' });
-  if (covered > 0) settled = window.setTimeout(show, 100);
+  // Whoever moves the page looks for something else.
+  if (covered > 0 && isResized) settled = window.setTimeout(show, 100);
 });
 
 /** Most browsers on phones lay the keyboard over the page. The others make the page smaller. */
