@@ -23,7 +23,7 @@ export async function serve(folder: string, edit?: (script: string) => string) {
     response.writeHead(content ? 200 : 404, {
       'Content-Type': types[extname(file)] ?? 'application/octet-stream',
     });
-    response.end(edit && file.endsWith('.js') ? edit(String(content)) : content);
+    response.end(content && edit && file.endsWith('.js') ? edit(String(content)) : content);
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
