@@ -14,6 +14,10 @@ const chromium =
     .trim() ||
   undefined;
 
+/** A busy machine is slow, not broken. Whoever runs `npm run unit` by hand is told of a wrong word at once. */
+const isPatient = process.env.CI || process.env.npm_lifecycle_event === 'test';
+const patience = isPatient ? { retry: 1, timeout: 30_000 } : { retry: 0, timeout: 10_000 };
+
 const source = resolve(import.meta.dirname, 'src');
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.json'];
 
@@ -44,7 +48,7 @@ export default defineConfig({
         test: {
           name: 'node',
           environment: 'node',
-          retry: 1,
+          retry: patience.retry,
           include: ['{src,sandbox,e2e}/**/*.node.test.ts'],
         },
       },
@@ -93,20 +97,20 @@ export default defineConfig({
         },
         test: {
           name: 'app',
-          retry: 1,
+          retry: patience.retry,
           include: ['src/**/*.test.{ts,tsx}'],
           exclude: ['**/*.node.test.ts'],
           setupFiles: ['test/setup.ts'],
-          // A busy machine is slow, not broken: a screen that opens for the first time is loaded meanwhile.
+          // A screen that opens for the first time is loaded meanwhile.
           testTimeout: 120_000,
-          expect: { poll: { timeout: 30_000 } },
+          expect: { poll: { timeout: patience.timeout } },
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
             viewport: { width: 390, height: 844 },
             provider: playwright({
-              actionTimeout: 30_000,
+              actionTimeout: patience.timeout,
               launchOptions: { executablePath: chromium },
               // A page that is larger than the window is drawn smaller, also in its pictures.
               contextOptions: { viewport: { width: 480, height: 2400 } },

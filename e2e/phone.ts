@@ -35,7 +35,7 @@ export async function onPhone(walk: (phone: Phone) => Promise<void>) {
 function lackWhatIsNew() {
   for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with'])
     Reflect.deleteProperty(Array.prototype, name);
-  for (const of of [Object, Map]) Reflect.deleteProperty(of, 'groupBy');
+  for (const type of [Object, Map]) Reflect.deleteProperty(type, 'groupBy');
   Reflect.deleteProperty(Promise, 'withResolvers');
 }
 

@@ -19,14 +19,25 @@ declare const OTHER_FORMS: boolean;
 
 const sandboxUrl = 'http://127.0.0.1:4010/';
 
+/** What the app has sent that no server could make sense of. */
+let senseless: string[] = [];
+
+/** What may stay in the browser once the person has gone: none of it tells who that was. */
+const nobodys =
+  /^(root|deviceId|versionNumber|appReview|mapInstruction|(timeStarted|addTimeExtraShoppingCartCount)\/.+)$/;
+
 afterEach(async () => {
   await endSession();
+  const personal = Object.keys(localStorage).filter((key) => !nobodys.test(key));
   // A payment that may still be on its way outlasts its session.
   await RealmHelper.changeList('OpenPayment', () => []);
   dispatch({ type: 'CLEAR_DATA' });
   // Every sandbox gives its orders the same numbers.
   localStorage.clear();
   vi.unstubAllGlobals();
+  const sent = senseless;
+  senseless = [];
+  expect({ sent, personal }).toEqual({ sent: [], personal: [] });
 });
 
 /** A file that the browser sends, by way of `fetch`. */
@@ -62,9 +73,13 @@ export function startSandbox() {
   sandbox.state.otherForms = OTHER_FORMS;
   const browserFetch = globalThis.fetch;
   vi.stubGlobal('XMLHttpRequest', Upload);
-  vi.stubGlobal('fetch', (input: string, init?: RequestInit) =>
-    input.startsWith(sandboxUrl) ? sandbox.handle(new Request(input, init)) : browserFetch(input, init),
-  );
+  vi.stubGlobal('fetch', async (input: string, init?: RequestInit) => {
+    if (!input.startsWith(sandboxUrl)) return browserFetch(input, init);
+    const answer = await sandbox.handle(new Request(input, init));
+    if (answer.status === 400 && (await answer.clone().text()).includes('COD_REQUISICAO_INVALIDA'))
+      senseless.push(`${init?.method ?? 'GET'} ${input} ${init?.body}`);
+    return answer;
+  });
   return new Servers(sandbox);
 }
 
