@@ -27,6 +27,7 @@ const nobodys =
   /^(root|deviceId|versionNumber|appReview|mapInstruction|(timeStarted|addTimeExtraShoppingCartCount)\/.+)$/;
 
 afterEach(async () => {
+  await cleanup();
   await endSession();
   const personal = Object.keys(localStorage).filter((key) => !nobodys.test(key));
   // A payment that may still be on its way outlasts its session.

@@ -92,7 +92,8 @@ export function FileAttachedForm({ item, value, onChange, onAsking, readonly, er
             const picture = isPicture(file) && (file.filePath ?? file.url);
             return (
               <View
-                key={file.url ?? file.filePath ?? i}
+                // In a browser the address is the whole content.
+                key={file.url ?? file.filePath?.slice(0, 300) ?? i}
                 style={[styles.row, styles.attachment, file.isSelected && styles.selected]}
               >
                 <Pressable

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Notice } from '#/components/Notice';
 import { TolvButton } from '#/components/TolvButton';
+import { useNothingStored } from '#/contexts/keptWork';
 import { colors } from '#/utils/colors';
 import { theme } from '#/utils/theme';
 
@@ -8,6 +9,7 @@ type Props = { retry: () => void; goHome: () => void };
 
 /** In the place of a screen that could not be loaded or drawn. */
 export function ScreenApology({ retry, goHome }: Props) {
+  useNothingStored();
   return (
     <View role="main" style={styles.screen}>
       <Notice

@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDialogs } from '#/contexts/dialogs';
 import { RealmHelper } from '#/database/RealmHelper';
 import { onAppState } from '#/platform/appState';
-import { pageId } from '#/platform/pageId';
-import { accessExpired } from '#/store/explain';
+import { pageId, renewPageId } from '#/platform/pageId';
 import { on } from '#/utils/events';
 import { flowInFront, screensOver, showAgain } from '#/utils/navigation';
 import { routesName, type TopRoute } from '#/utils/routesName';
@@ -26,6 +25,21 @@ on('sessionEnded', () => {
   left = undefined;
 });
 
+/** From the moment when what was left has been read until all screens go, as when Android makes them anew. */
+let isRunning = false;
+let isInFront = true;
+let pause: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Called when something that is held may have changed: it is stored after a second, or at once while another app is in
+ * front, as Android stops all timers there.
+ */
+export function workChanged() {
+  clearTimeout(pause);
+  if (isInFront) pause = setTimeout(store, 1000);
+  else Promise.resolve().then(store);
+}
+
 /**
  * Like `useState`, but the value survives when the phone ends the app, as many do while the camera or another app is in
  * front. The next start opens the named flow again, or the named screen over it, so its screens must be able to load
@@ -38,10 +52,16 @@ export function useLastingState<T>(flow: TopRoute, name: string, first: T) {
   useEffect(() => {
     delete left?.values[key];
     open.set(key, value);
-    return () => void open.delete(key);
+    workChanged();
+    return () => {
+      open.delete(key);
+      workChanged();
+    };
   }, [key, value]);
   return state;
 }
+
+type Store = { subscribe: (listener: () => void) => unknown };
 
 type LastingRecord<T> = {
   /** The record as text can hold it; nothing while there is none. */
@@ -52,9 +72,13 @@ type LastingRecord<T> = {
 
 const records = new Map<TopRoute, LastingRecord<any>>();
 
-/** The same for a record that the screens of a flow share, such as an enrolment. Called once for each flow. */
-export function lastingRecord<T>(flow: TopRoute, record: LastingRecord<T>) {
+/**
+ * The same for a record that the screens of a flow share, such as an enrolment. Called once for each flow, with the stores
+ * that the record is made of.
+ */
+export function lastingRecord<T>(flow: TopRoute, record: LastingRecord<T>, ...stores: Store[]) {
   records.set(flow, record);
+  for (const store of stores) store.subscribe(workChanged);
   handBack();
 }
 
@@ -74,8 +98,10 @@ let wayBack: Way | undefined;
 export function useWayBack(way: Way) {
   useEffect(() => {
     wayBack = way;
+    workChanged();
     return () => {
       wayBack = undefined;
+      workChanged();
     };
   }, [way]);
 }
@@ -105,49 +131,76 @@ function present(): Work | undefined {
   return left && Object.keys(left.values).length ? { ...left, at: 0 } : undefined;
 }
 
-/** True while Android makes all screens anew, as for a new display size. No flow ends by that. */
-let areRemade = false;
-
 /** Calls `end` when the person leaves the flow. */
 export function useFlowEnd(end: () => void) {
-  useEffect(() => () => void (areRemade || end()), [end]);
+  useEffect(() => () => void (isRunning && end()), [end]);
 }
 
-/** A chosen file's content is not stored again: it lies on the phone, at the file's address. */
-const withoutContent = (name: string, value: unknown) => (name === 'base64' ? '' : value);
+/** For what shows in the place of a broken screen: a start opens that once more, but not again and again. */
+export function useNothingStored() {
+  useEffect(() => {
+    isBroken = true;
+    return () => {
+      isBroken = false;
+    };
+  }, []);
+}
+let isBroken = false;
 
-/** Stores the work each time the app leaves the front. Gives how to stop. */
+/** Whether this page has stored something that may still be there. */
+let isStored = false;
+
+function store() {
+  clearTimeout(pause);
+  pause = undefined;
+  if (!isRunning || isBroken) return;
+  const work = present();
+  if (!work && !isStored) return;
+  isStored = !!work;
+  const files: string[] = [];
+  const text = JSON.stringify({ ...work, page: pageId() }, (name, value) => {
+    // A chosen file's content also stands at its address: on the phone's disk, or in a browser in the address itself.
+    if (name === 'base64') return '';
+    const isFile = typeof value === 'string' && value.startsWith('data:');
+    return isFile ? `${FILE}${files.push(value) - 1}` : value;
+  });
+  RealmHelper.keepWork(work ? text : null, pageId(), files);
+  // On a full phone what was left can't be deleted. It must not come back all the same.
+  if (!work) renewPageId();
+}
+
+/** Stands before the place of a file among those that are stored beside the work. Nobody can type it. */
+const FILE = '\0';
+
+/** Stores the work whenever it has changed, and each time the app leaves the front. Gives how to stop. */
 export function keepWork() {
-  areRemade = false;
-  let work: string | null = null;
   const stop = onAppState((active) => {
-    if (!active) {
-      const now = present();
-      work = now ? JSON.stringify({ ...now, page: pageId }, withoutContent) : null;
-    }
-    // With nothing of its own, this page leaves alone what another page of the browser has stored.
-    if (work) RealmHelper.keepWork(active ? null : work);
+    isInFront = active;
+    if (!active) store();
   });
   return () => {
     stop();
-    areRemade = true;
-    // The old screens have deleted the stored work when the app came back to the front.
-    if (work) RealmHelper.keepWork(work);
+    if (pause) store();
+    isRunning = false;
   };
 }
 
 async function readKept(): Promise<Work | undefined> {
   const kept = await RealmHelper.getWork();
-  const work: (Work & { page: string }) | undefined = kept && JSON.parse(kept);
-  if (work?.page !== pageId) return;
+  const files = kept ? await RealmHelper.getWorkFiles() : [];
+  const work: (Work & { page: string }) | undefined =
+    kept && JSON.parse(kept, (_, value) => (value?.[0] === FILE ? files[Number(value.slice(1))] : value));
+  if (work?.page !== pageId()) return;
   // Deleted first: if its screen crashes the app, the next start must not open it again.
   await RealmHelper.keepWork(null);
+  isStored = true;
   return work;
 }
 
 /** Called at the start: opens what was being filled in when the phone ended the app. */
 export async function resumeWork() {
   left = await readKept();
+  isRunning = true;
   // A log-in that a full phone could not store has ended with the app.
   if (left && left.flow.name !== routesName.welcome && !(await RealmHelper.getSession())) left = undefined;
   if (!left) return;
@@ -156,9 +209,10 @@ export async function resumeWork() {
   if (Date.now() - at >= AN_HOUR) return void delete left.record;
   handBack();
   // The home page was in front for a moment, and what it has to say would lead away from here. Without access nothing here
-  // goes on: that question stays.
+  // goes on: that question stays, unless its answer is what comes back.
+  const isAnswered = over?.some(({ name }) => name === routesName.loginUserPassword);
   for (const { content, answer } of useDialogs.getState()) {
-    if (content.title !== accessExpired.title) answer('dismiss');
+    if (!content.isVital || isAnswered) answer('dismiss');
   }
   showAgain(flow, over);
 }

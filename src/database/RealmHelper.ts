@@ -26,7 +26,7 @@ async function rowsOf<T extends Table>(table: T): Promise<Rows[T]> {
 const readable = <T extends Table>(table: T) => rowsOf(table).catch((): Rows[T] => []);
 
 /** Deletes all tables but the open payments, which outlast the session. */
-const nobody: Omit<Rows, 'OpenPayment'> = { User: [], Session: [], Work: [], BankPage: [] };
+const nobody: Omit<Rows, 'OpenPayment'> = { User: [], Session: [], Work: [], WorkFile: [], BankPage: [] };
 
 const isLoggedIn = () => !!held.Session?.length;
 
@@ -155,14 +155,26 @@ export const RealmHelper = {
       return { User: merged(rows, there) };
     }),
 
-  /** Stores what is being filled in, in case the phone ends the app; null deletes it. */
-  keepWork: (work: string | null) =>
+  /**
+   * Stores what is being filled in, in case the phone ends the app; null deletes it. With its `page`, what another page of
+   * this browser has stored is not deleted, and files that are stored already are not written again.
+   */
+  keepWork: (work: string | null, page?: string, files: string[] = []) =>
     change(async () => {
-      const isKept = (await rowsOf(SchemaType.work)).length > 0;
-      return work || isKept ? { Work: work ? [{ data: work }] : [] } : null;
+      const stored = await RealmHelper.getWork();
+      const isOwn = !!stored && JSON.parse(stored).page === page;
+      if (!work) return stored && (isOwn || page === undefined) ? { Work: [], WorkFile: [] } : null;
+      const before = isOwn ? await RealmHelper.getWorkFiles() : [];
+      const isSame = isOwn && files.length === before.length && files.every((file, i) => file === before[i]);
+      const WorkFile = files.map((data) => ({ data }));
+      return { Work: [{ data: work }], ...(!isSame && { WorkFile }) };
     }),
 
-  getWork: async (): Promise<string | undefined> => (await readable(SchemaType.work))[0]?.data,
+  /** Read anew each time, as are lists. */
+  getWork: async (): Promise<string | undefined> =>
+    (await records.read(SchemaType.work).catch(() => []))[0]?.data,
+
+  getWorkFiles: async () => (await readable(SchemaType.workFile)).map(({ data }) => data),
 
   /** Read anew each time: another page of this browser may have changed it. */
   getList: <T>(table: ListTable): Promise<T[]> => listOf<T>(table).catch(() => []),

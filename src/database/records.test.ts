@@ -35,7 +35,7 @@ test('nobody can read the stored records, and the key stays where it is', async 
       ? []
       : [new TextDecoder('latin1').decode((value as { data: ArrayBuffer }).data)],
   );
-  expect(bytes).toHaveLength(5);
+  expect(bytes).toHaveLength(6);
   expect(bytes.join()).not.toMatch(/secret|MARIA|123456/);
   const key = values.find((value) => value instanceof CryptoKey) as CryptoKey;
   await expect(crypto.subtle.exportKey('raw', key)).rejects.toThrow();

@@ -6,6 +6,7 @@ export const SchemaType = {
   user: 'User',
   session: 'Session',
   work: 'Work',
+  workFile: 'WorkFile',
   bankPage: 'BankPage',
   openPayment: 'OpenPayment',
 } as const;
@@ -36,8 +37,10 @@ type JsonRow = { data: string };
 export type Rows = {
   User: UserRow[];
   Session: JsonRow[];
-  /** What somebody was filling in when the app left the front; at most one row. */
+  /** What somebody is filling in; at most one row. */
   Work: JsonRow[];
+  /** The files that are attached to it in a browser. They are large, and so not written again with each change. */
+  WorkFile: JsonRow[];
   /** Open bank pages of debit cards, and the last Pix code: see `bankPages` and `pixOrder`. */
   BankPage: JsonRow[];
   /** Payments that may still be on their way. They outlast the session: see `payOnce`. */

@@ -15,7 +15,7 @@ export async function createTables(sql: Sql) {
   await sql.run(
     'CREATE TABLE IF NOT EXISTS User (credential INTEGER PRIMARY KEY DEFAULT 0, data TEXT NOT NULL, imageProfile TEXT, croppedProfileImage TEXT, lastRefreshImageDate INTEGER)',
   );
-  for (const table of ['Session', 'Work', 'BankPage', 'OpenPayment'])
+  for (const table of ['Session', 'Work', 'WorkFile', 'BankPage', 'OpenPayment'])
     await sql.run(`CREATE TABLE IF NOT EXISTS ${table} (data TEXT)`);
 }
 

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DialogHost } from '#/components/DialogHost';
 import { LoadingCover } from '#/components/LoadingCover';
 import { PickerFileDialog } from '#/components/PickerFileDialog';
-import { keepWork, resumeWork } from '#/contexts/keptWork';
+import { keepWork, resumeWork, workChanged } from '#/contexts/keptWork';
 import { forgetOldPayments } from '#/contexts/openPayments';
 import { listenForLinks } from '#/contexts/pendingLink';
 import { RealmContextProvider } from '#/contexts/RealmContext';
@@ -67,6 +67,7 @@ function Screens({ start }: { start: string }) {
   );
   const remember = () => {
     tapAnswered();
+    workChanged();
     const name = container.getCurrentRoute()?.name;
     // The drawer counts as the open screen only until its first screen is there.
     if (!name || name === routesName.drawerNavigation || name === screen.current) return;

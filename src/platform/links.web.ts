@@ -4,7 +4,7 @@ import type { onLink as native } from './links';
 export const onLink: typeof native = (listener) => {
   const link = new URLSearchParams(location.search).get('link');
   if (link) {
-    history.replaceState(null, '', location.pathname);
+    history.replaceState(null, '', location.pathname + location.hash);
     listener(link);
   }
   const opened = (event: Event) => listener((event as CustomEvent<string>).detail);

@@ -1,2 +1,5 @@
 /** Tells this page from the browser's others that have the app open. A phone has only one. */
-export const pageId = '';
+export const pageId = (): string => '';
+
+/** Gives the page another id: what is stored for it so far belongs to nobody any more. */
+export const renewPageId = (): void => {};

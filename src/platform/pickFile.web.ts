@@ -43,9 +43,9 @@ export const pickFile: typeof native = async (source, { whole = false } = {}) =>
     input.onchange = () => resolve(input.files?.[0]);
     input.oncancel = () => resolve(undefined);
     input.click();
-    // Safari before 16.4, which also lacks this, doesn't tell that its window was closed. It was if the page can be touched
-    // again and nothing comes: a photo may still be on its way from the cloud.
-    if ('OffscreenCanvas' in window) return;
+    // Safari before 16.4 and Chrome before 111, which also lack this, don't tell that their window was closed. It was if the
+    // page can be touched again and nothing comes: a photo may still be on its way from the cloud.
+    if ('isWellFormed' in String.prototype) return;
     const touched = () => setTimeout(resolve, 20_000);
     // Not at once: the touch that opened the window may have been a double tap.
     setTimeout(() => addEventListener('pointerdown', touched, { once: true }), 1000);

@@ -10,7 +10,8 @@ export function useOwnFile(address: string | undefined) {
   const isStored = !!address && /^https?:/i.test(address);
   const { data } = useQuery(
     {
-      queryKey: ['ownFile', address],
+      // Another address is a file's content, and too long for a key.
+      queryKey: ['ownFile', isStored && address],
       queryFn: ({ signal }) => fetchFile(address!, signal),
       enabled: isStored,
       staleTime: Number.POSITIVE_INFINITY,

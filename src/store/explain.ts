@@ -70,6 +70,7 @@ export const accessExpired = {
   title: 'Seu acesso expirou',
   messageDescription: 'Para atualizar os seus dados e usar os serviços, entre de novo com a sua senha.',
   actionButtonText: 'Entrar de novo',
+  isVital: true,
 };
 
 const notKnown = {

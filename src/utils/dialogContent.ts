@@ -14,4 +14,6 @@ export type DialogContent = {
   iconDirection?: 'row' | 'column';
   colorIcon?: string;
   iconDescription?: string;
+  /** It stays open over what comes back when the phone has ended the app. */
+  isVital?: boolean;
 };

@@ -10,6 +10,9 @@ test.each([
   // The area code of Santa Maria, and one digit too many.
   ['(55) 99876-54321', '(55) 99876-5432'],
   ['55 9987', '(55) 9987'],
+  ['08001234567', '0800 123 4567'],
+  ['(08) 001', '0800 1'],
+  ['40041234', '4004-1234'],
 ])('the phone number %s is written %s', (pasted, written) => {
   expect(applyMask(phoneMask(pasted), pasted)).toBe(written);
 });

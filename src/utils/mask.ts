@@ -40,5 +40,10 @@ export function applyMask(mask: string, text: string) {
   return shown;
 }
 
-/** A phone number of ten digits or eleven, as it is written. */
-export const phoneMask = (text: string) => (phoneDigits(text).length === 10 ? masks.landline : masks.mobile);
+/** A phone number of ten digits or eleven as it is written, or one of a company's that has no area code. */
+export function phoneMask(text: string) {
+  const digits = phoneDigits(text);
+  if (digits.startsWith('0800')) return '9999 999 9999';
+  if (/^[34]00[34]/.test(digits)) return '9999-9999';
+  return digits.length === 10 ? masks.landline : masks.mobile;
+}

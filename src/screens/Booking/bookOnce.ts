@@ -19,31 +19,34 @@ type Wish = {
 export type BookingFound = Found<{ at: string }>;
 export type BookingOutcome = Outcome<{ at: string }>;
 
+/** The numbers of what is booked of a kind, for this place and time. */
+export const numbersIn = (all: Booking[], tipo: string, { uo, at }: Pick<Wish, 'uo' | 'at'>) =>
+  all
+    .filter((one) => one.tipo === tipo && String(one.uo) === String(uo))
+    .filter(({ dataInicio }) => dataInicio.startsWith(at))
+    .flatMap(({ numbers }) => numbers);
+
 /**
  * Books something, and never twice. If no yes comes, the list of bookings tells whether it was made: then it holds a
  * number that was not there before. `single`: the server never takes two bookings of this kind.
  */
 export async function bookOnce(tipo: string, wish: Wish, send: () => Promise<Answer>, single = false) {
-  const numbersIn = (all: Booking[]) =>
-    all
-      .filter((one) => one.tipo === tipo && String(one.uo) === String(wish.uo))
-      .filter(({ dataInicio }) => dataInicio.startsWith(wish.at))
-      .flatMap(({ numbers }) => numbers);
+  const numbers = (all: Booking[]) => numbersIn(all, tipo, wish);
   const known = heldAnswer(myBookings);
   const outcome = await changeOnce<{ at: string }, any>({
     kind: tipo,
     wish,
     send,
     isYes,
-    adds: { before: known ? numbersIn(known) : 'unknown', single },
-    look: () => readAs(myBookings(), numbersIn),
+    adds: { before: known ? numbers(known) : 'unknown', single },
+    look: () => readAs(myBookings(), numbers),
     reread: () => reread(myBookings),
   });
   // The list shows it at once, still without its number: that comes when the list is read again.
   if (outcome.step === 'made') {
     const { uo, unidade, at: dataInicio } = wish;
     const made: Booking = { id: '', tipo, uo: Number(uo), unidade, nome: '', dataInicio, numbers: [] };
-    changeAnswer(myBookings, {}, (all) => (numbersIn(all).length ? all : [...all, made].sort(byStart)));
+    changeAnswer(myBookings, {}, (all) => (numbers(all).length ? all : [...all, made].sort(byStart)));
   }
   return outcome;
 }

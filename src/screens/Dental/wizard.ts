@@ -78,10 +78,14 @@ export const useWizard = create<Wizard>(() => nothing);
 
 const navigatorName = routesName.odontologyNavigator;
 
-lastingRecord(navigatorName, {
-  hold: () => (useWizard.getState().place ? useWizard.getState() : undefined),
-  goOn: (held) => useWizard.setState(held, true),
-});
+lastingRecord(
+  navigatorName,
+  {
+    hold: () => (useWizard.getState().place ? useWizard.getState() : undefined),
+    goOn: (held) => useWizard.setState(held, true),
+  },
+  useWizard,
+);
 
 /**
  * Like `useState`, for what is typed in a form but not yet in the draft. It survives when the phone ends the app, so the

@@ -1,7 +1,10 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useForm } from '#/components/form/useForm';
+import { useLastingState } from '#/contexts/keptWork';
 import { useAskToStay } from '#/platform/askToStay';
 import { on } from '#/utils/events';
+import type { TopRoute } from '#/utils/routesName';
 
 const nothing = { cpf: '', values: {} };
 
@@ -17,8 +20,10 @@ export function useSignUpForm<Values extends object>(
   empty: Values,
   rules: Parameters<typeof useForm<Values>>[1],
 ) {
-  const form = useForm({ ...empty, ...(draft.cpf === cpf && draft.values) }, rules);
-  const { values } = form;
+  const first: Partial<Values> = draft.cpf === cpf ? draft.values : {};
+  const held = useLastingState(useRoute().name as TopRoute, cpf, first);
+  const [values] = held;
+  const form = useForm(empty, rules, held);
   useAskToStay();
   useEffect(() => {
     draft = { cpf, values };

@@ -129,6 +129,11 @@ const roads: {
   },
 ];
 
+const password = {
+  name: routesName.loginUserPassword,
+  params: { userID: '123456', userIDMethod: 'credencial' },
+};
+
 const codesSent = async (servers: Servers) =>
   (await servers.requests('PUT', '')).filter(({ path }) => path.endsWith('envia-codigo')).length;
 
@@ -189,7 +194,7 @@ test('what was open opens for nobody whose log-in the phone could not store', as
   await RealmHelper.keepWork(
     JSON.stringify({
       at: Date.now(),
-      page: pageId,
+      page: pageId(),
       flow: { name: routesName.odontologyNavigator },
       values: {},
     }),
@@ -227,7 +232,7 @@ test('what another page of the browser was ended with stays there for it', async
   await tap('Voltar');
   await expect.element(see('Começar')).toBeVisible();
 
-  const ofAnother = work.replace(pageId, 'another');
+  const ofAnother = work.replace(pageId(), 'another');
   await RealmHelper.keepWork(ofAnother);
   expect(await readMessage()).toBe(ofAnother);
   await expect.element(see('Começar')).toBeVisible();
@@ -235,14 +240,16 @@ test('what another page of the browser was ended with stays there for it', async
   expect(await readMessage()).toBe(ofAnother);
 });
 
-test('over what has come back, only the question for a new log-in stays', async () => {
+test.each([
+  ['only the question for a new log-in stays', [], 1],
+  ['no question stays whose answer has come back', [password], 0],
+])('over what has come back, %s', async (_, over, questions) => {
   startSandbox();
   await logIn({ credencial: 123456 });
   const flow = { name: routesName.odontologyNavigator };
-  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId, flow, values: {} }));
-  for (const title of ['Validade expirou', accessExpired.title])
-    showDialog({ title, messageDescription: '' });
+  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId(), flow, over, values: {} }));
+  for (const content of [{ title: 'Validade expirou', messageDescription: '' }, accessExpired])
+    showDialog(content);
   await openApp();
-  await expect.element(page.getByRole('dialog', { name: accessExpired.title })).toBeVisible();
-  expect(useDialogs.getState()).toHaveLength(1);
+  await expect.poll(() => useDialogs.getState()).toHaveLength(questions);
 });

@@ -1,7 +1,8 @@
 import { startOf } from '#/components/TimesOfDay';
 import { settle } from '#/contexts/changeOnce';
 import { tell } from '#/contexts/tell';
-import { type BookingFound, bookOnce } from '#/screens/Booking/bookOnce';
+import { type BookingFound, bookOnce, numbersIn } from '#/screens/Booking/bookOnce';
+import { myBookings } from '#/screens/Booking/mine/bookings';
 import { showBookings } from '#/screens/Booking/showBookings';
 import { tellFound } from '#/screens/Booking/tellFound';
 import { LEAVE, mealClock, party, useMeal } from '#/screens/Meals/meal';
@@ -36,12 +37,22 @@ async function tellMealFound(found: BookingFound, isLast = false) {
   if (isLast || found.step === 'held') showOnly(routesName.ordersNavigator);
 }
 
+/** Finds out what became of an earlier try, also if the phone has ended the app since. */
+async function settled(): Promise<BookingFound | undefined> {
+  const wish = await chosen();
+  const found = await settle(tipo, wish);
+  if (found || !useMeal.getState().isSent) return found;
+  const all = await myBookings();
+  if (all.kind !== 'accepted') return { step: 'unknown', wish, answer: all };
+  if (numbersIn(all.data, tipo, wish).length) return { step: 'made', wish };
+}
+
 /**
  * Called when something fails or the time is up: an earlier try may have booked the meal. Looks for it and says what became
  * of it. Returns false if there was nothing to say.
  */
 export async function settleMeal(isLast = false) {
-  const found = await settle(tipo, await chosen());
+  const found = await settled();
   // The person has left the flow meanwhile.
   if (!found || !placeIsHeld()) return false;
   await tellMealFound(found, isLast);
@@ -64,7 +75,9 @@ export async function bookMeal() {
   const { slot } = useMeal.getState();
   const body = { credenciais: await party(), horarioId: slot?.id };
   const send = () => scheduleFoodsService.finishScheduleFood({ body });
+  useMeal.setState({ isSent: true });
   const outcome = await bookOnce(tipo, await chosen(), send, true);
   if (outcome.step !== 'refused') return tellMealFound(outcome);
+  useMeal.setState({ isSent: false });
   return tellWhy(outcome.answer, { button: strings.messagesDialog.actionButtonContinue });
 }

@@ -18,6 +18,8 @@ type Meal = {
   /** "yyyy-MM-dd" */
   day?: string;
   slot?: TimeSlot;
+  /** It was sent to be booked, and was not refused. */
+  isSent?: boolean;
 };
 
 /** The code of the question whether to leave the queue. */

@@ -1,0 +1,173 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { cleanup } from 'vitest-browser-react';
+import { RealmHelper } from '#/database/RealmHelper';
+import { pageId } from '#/platform/pageId';
+import { showOnly } from '#/utils/navigation';
+import { routesName } from '#/utils/routesName';
+import {
+  endApp,
+  logIn,
+  openApp,
+  openAppAs,
+  pass,
+  type Servers,
+  see,
+  startSandbox,
+  tap,
+  type,
+} from '../../test/app';
+import { choose } from '../../test/device';
+
+const box = (name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** Until what has changed is stored, while the app is in front. */
+const stored = (what: string) => expect.poll(async () => `${await RealmHelper.getWork()}`).toContain(what);
+
+/** Somebody reloads the page. */
+async function reload() {
+  await cleanup();
+  await openApp();
+}
+
+const isHidden = () => vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+
+async function toMeal() {
+  await tap('Agendamento');
+  await tap('Tabernil com Restaurante');
+  await tap('Continuar');
+  await tap('Continuar');
+  await tap('Parque dos Ipês');
+  await tap('12:30');
+  await expect.element(see('Tem certeza que deseja agendar?')).toBeVisible();
+}
+const mealsOf = ({ sandbox }: Servers) =>
+  sandbox.state.booking.bookings.filter(({ tipo, owner }) => tipo === 'TABERNIL' && owner.endsWith('123456'));
+
+test('a meal that was booked while another app was in front is not asked about again', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await toMeal();
+  const answer = servers.holdAnswer('agendar/');
+  await tap('Sim');
+  await expect.poll(() => servers.requests('POST', 'api/agendamento-tabernil/agendar')).toHaveLength(1);
+  const state = isHidden();
+  document.dispatchEvent(new Event('visibilitychange'));
+  await stored('12:30');
+  answer.arrive();
+  await expect.poll(RealmHelper.getWork).toBeUndefined();
+  state.mockRestore();
+  await reload();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test.each([
+  ['at once', 0],
+  ['when the time is up', 3_600_000 / 2],
+])(
+  'whoever comes back %s is told of a meal that was booked when the phone ended the app',
+  async (_, later) => {
+    const servers = await openAppAs({ credencial: 123456 });
+    await toMeal();
+    const before = mealsOf(servers).length;
+    servers.holdAnswer('agendar/');
+    await tap('Sim');
+    await expect.poll(() => mealsOf(servers).length).toBe(before + 1);
+    await endApp();
+    pass(later);
+    await openApp();
+    await expect.element(see('Agendamento feito corretamente')).toBeVisible();
+    expect(mealsOf(servers)).toHaveLength(before + 1);
+  },
+);
+
+test('a reload keeps what was typed and attached, and a paper is not stored again with each letter', async () => {
+  await openAppAs({ credencial: 600002 });
+  await tap('Ok');
+  await tap('Credencial');
+  await tap('Corrigir');
+  await page.getByRole('dialog').getByRole('button', { name: 'Corrigir' }).click();
+  choose(new File(['%PDF'], 'rg.pdf', { type: 'application/pdf' }));
+  await page.getByRole('button', { name: '+ ADICIONAR' }).last().click();
+  await tap('Documento');
+  await stored('rg.pdf');
+  const [paper] = await RealmHelper.getWorkFiles();
+  expect(paper).toMatch(/^data:application\/pdf/);
+  const put = vi.spyOn(IDBObjectStore.prototype, 'put');
+  await type('Sobrenome', 'SOUZA LIMA');
+  await stored('SOUZA LIMA');
+  expect(put.mock.calls.map(([, table]) => table)).not.toContain('WorkFile');
+  put.mockRestore();
+  await reload();
+  await expect.element(see('rg.pdf')).toBeVisible();
+  await expect.element(box('Sobrenome')).toHaveValue('SOUZA LIMA');
+  await stored('rg.pdf');
+  expect(await RealmHelper.getWorkFiles()).toEqual([paper]);
+});
+
+const toSignUp = async (cpf: string) => {
+  await tap('Começar');
+  await tap('CPF');
+  await page.getByRole('textbox').fill(cpf);
+  await tap('Continuar');
+  await tap('Não tenho');
+};
+
+test('a sign-up is there again after the phone has ended the app, but not for the next person', async () => {
+  startSandbox();
+  await openApp();
+  await toSignUp('529.982.247-25');
+  await type('Nome', 'Nina');
+  await page.getByRole('checkbox').first().click();
+  await endApp();
+  await openApp();
+  await expect.element(box('Nome')).toHaveValue('Nina');
+  await expect.element(page.getByRole('checkbox').first()).toBeChecked();
+  await tap(/página inicial/i);
+  await toSignUp('111.444.777-35');
+  await expect.element(box('Nome')).toHaveValue('');
+  await expect.element(page.getByRole('checkbox').first()).not.toBeChecked();
+});
+
+test('on a full phone what was left does not come back', async () => {
+  await openAppAs({ credencial: 123456 });
+  await toMeal();
+  await stored('12:30');
+  const full = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('There is no room', 'QuotaExceededError');
+  });
+  onTestFinished(() => full.mockRestore());
+  await tap('Não');
+  await userEvent.keyboard('{Escape}');
+  await tap('Sair da fila');
+  showOnly(routesName.homePage);
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  await endApp();
+  await openApp();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  expect(await RealmHelper.getWork()).toContain('12:30');
+  full.mockRestore();
+});
+
+test('a screen that can’t be drawn is not opened again and again', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  const flow = { name: routesName.setup, params: { subMenuList: 1 } };
+  const values = { 'setup/name': 'Nina' };
+  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId(), flow, values }));
+  await openApp();
+  await expect.element(see('Não conseguimos abrir esta tela')).toBeVisible();
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  await reload();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('after the whole browser was closed, the address tells whose page it is', async () => {
+  const id = pageId();
+  sessionStorage.clear();
+  vi.resetModules();
+  const anew = await import('#/platform/pageId');
+  expect(anew.pageId()).toBe(id);
+  anew.renewPageId();
+  expect(location.hash).toBe(`#p${anew.pageId()}`);
+  expect(anew.pageId()).not.toBe(id);
+});
