@@ -70,9 +70,11 @@ export const records: typeof native = {
     if (!canSeal()) return none;
     const { store, key } = await database();
     const content = store('readonly');
-    const session = await sessionIn(content);
+    const asked = [sessionIn(content), request(content.get(table))] as const;
+    // Ends by itself: Safari stops a page at once when it is left, and what it has begun would block the next one.
+    content.transaction.commit?.();
+    const [session, sealed] = (await Promise.all(asked)) as [string, Sealed | undefined];
     own ??= session;
-    const sealed = (await request(content.get(table))) as Sealed | undefined;
     if (!sealed || session !== own) return none;
     const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.data);
     return JSON.parse(new TextDecoder().decode(text));
