@@ -1,18 +1,11 @@
-import { execSync } from 'node:child_process';
 import { resolve } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import type { Reporter } from 'vitest/node';
+import { chromiumPath } from './scripts/chromium.ts';
 
 // Members live in Brazil, and so do the tests.
 process.env.TZ = 'America/Sao_Paulo';
-
-const chromium =
-  process.env.CHROMIUM_PATH ||
-  execSync('command -v chromium || command -v chromium-browser || command -v google-chrome || true')
-    .toString()
-    .trim() ||
-  undefined;
 
 /** A busy machine is slow, not broken. Whoever runs `npm run unit` by hand is told of a wrong word at once. */
 const isPatient = process.env.CI || process.env.npm_lifecycle_event === 'test';
@@ -111,7 +104,7 @@ export default defineConfig({
             viewport: { width: 390, height: 844 },
             provider: playwright({
               actionTimeout: patience.timeout,
-              launchOptions: { executablePath: chromium },
+              launchOptions: { executablePath: chromiumPath },
               // A page that is larger than the window is drawn smaller, also in its pictures.
               contextOptions: { viewport: { width: 480, height: 2400 } },
             }),

@@ -1,12 +1,13 @@
 import { type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { inject } from 'vitest';
+import { chromiumPath } from '../scripts/chromium.ts';
 
 const sandboxUrl = () => `http://127.0.0.1:${inject('sandboxPort')}`;
 
 /** Runs a walk on a phone of its own, with a sandbox in its first state. Problems of the page fail the walk. */
 export async function onPhone(walk: (phone: Phone) => Promise<void>) {
   await fetch(`${sandboxUrl()}/_sandbox/reset`, { method: 'POST' });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined });
+  const browser = await chromium.launch({ executablePath: chromiumPath });
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,

@@ -1,6 +1,7 @@
 /** Draws the app's own pictures from src/assets/app/mark.svg. After changing it: `npm run icons`. */
 import { readFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
+import { chromiumPath } from './chromium.ts';
 
 const folder = 'src/assets/app';
 const mark = readFileSync(`${folder}/mark.svg`, 'utf8');
@@ -14,7 +15,7 @@ const pictures = [
   { name: 'favicon.png', size: 64, background: yellow, scale: 1.5 },
 ];
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium' });
+const browser = await chromium.launch({ executablePath: chromiumPath });
 for (const { name, size, background = 'transparent', scale } of pictures) {
   const page = await browser.newPage({ viewport: { width: size, height: size } });
   await page.setContent(

@@ -8,6 +8,7 @@ import { join, resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { Phone } from '../e2e/phone.ts';
 import { serve } from '../e2e/serve.ts';
+import { chromiumPath } from './chromium.ts';
 import { writeEmptyApp } from './emptyApp.ts';
 import { pressTimes } from './pressTimes.ts';
 import { startCosts } from './startCosts.ts';
@@ -39,7 +40,7 @@ const sandbox = spawn('node', ['sandbox/server.ts'], {
   stdio: ['ignore', 'pipe', 'inherit'],
   env: { ...process.env, SANDBOX_PORT: sandboxPort },
 });
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined });
+const browser = await chromium.launch({ executablePath: chromiumPath });
 try {
   await new Promise((started, failed) => {
     sandbox.stdout.once('data', started);

@@ -1,7 +1,7 @@
 /** Draws the sandbox's people into sandbox/portraits.ts. Run by hand after changing a face: `node scripts/portraits.ts`. */
-import { execSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
+import { chromiumPath } from './chromium.ts';
 
 type Face = {
   skin: string;
@@ -92,8 +92,7 @@ ${glasses ? '<g fill="none" stroke="#222" stroke-width="2.500"><circle cx="84" c
 </svg>`;
 };
 
-const executablePath = execSync('command -v chromium || command -v google-chrome').toString().trim();
-const browser = await chromium.launch({ executablePath });
+const browser = await chromium.launch({ executablePath: chromiumPath });
 const page = await browser.newPage();
 const drawn: string[] = [];
 for (const face of faces) {

@@ -7,9 +7,9 @@ export function useParams<Name extends keyof ReactNavigation.RootParamList>(_rou
 
 /**
  * The names of a nested stack with what its screens are opened with. A feature makes one and uses it in place of
- * `useParams` and `useNavigation`: `export const meals = stackOf<{ times: { unit: number } }>();`. The flow's table needs
- * a row for each (`nestedStack<typeof meals>`), nor does what opens the flow (`interface RootParamList
- * { mealsNavigator: Opens<typeof meals> }`).
+ * `useParams` and `useNavigation`: `export const meals = stackOf<{ times: { unit: number } }>();`. The flow's table does
+ * not compile without a row for each (`nestedStack<typeof meals>`), nor does what opens the flow without what its screens need
+ * (`interface RootParamList { mealsNavigator: Opens<typeof meals> }`).
  */
 export const stackOf = <Screens extends object>() => ({
   /** Only its type is of use. */

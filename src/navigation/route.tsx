@@ -5,7 +5,10 @@ type Load<Name extends string = string> = () => Promise<Record<Name, ComponentTy
 /** What a row of a route table shows. Without `load` it is there as soon as the table is. */
 type Screen = ComponentType<any> & { load?: Load };
 
-/** A route table: a row for each name. One that this build leaves out is undefined. */
+/**
+ * A route table: a row for each name. One that this build leaves out is undefined. No road leads to `ExtendCredential`,
+ * `acceptTerms`, `examMoreInfo`, `showVideo`, and the `eventFilter` of tickets and the `filter` of courses: that is meant.
+ */
 export type Routes<Name extends string = string> = Record<Name, Screen | undefined>;
 
 export const rowsOf = (routes: Routes) =>

@@ -72,12 +72,12 @@ test('a photo that the member gives up is not attached', async () => {
 
 test('an old iPhone that says nothing of a closed window holds nobody up for long', async () => {
   const click = vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(() => {});
-  const canvas = window.OffscreenCanvas;
-  Reflect.deleteProperty(window, 'OffscreenCanvas');
+  const { isWellFormed } = String.prototype;
+  Reflect.deleteProperty(String.prototype, 'isWellFormed');
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   onTestFinished(() => {
     vi.useRealTimers();
-    window.OffscreenCanvas = canvas;
+    String.prototype.isWellFormed = isWellFormed;
     click.mockRestore();
   });
   const picked = pickFile('document');

@@ -15,7 +15,7 @@ export type Page<Item> = {
 
 type Ask<Query, Item> = (query: Query, next: any, signal: AbortSignal) => Promise<Answer<Page<Item>>>;
 
-/** What can be asked page by page. `refresh` takes it as it takes any question. */
+/** What can be asked page by page. `reread` takes it as it takes any question. */
 export type Listing<Query, Item> = Ask<Query, Item> & { definition: { path: string; isOwn?: boolean } };
 
 /**

@@ -10,7 +10,7 @@ export const setShowSnackbarData = maker<boolean>('SET_SHOW_SNACKBAR');
 export const setSnackbarContentData = maker<string>('SET_SNACKBAR_CONTENT');
 
 /** Asks for a remote file; its content reaches the store when it comes. */
-const loadRequest = (file: FileName) => (): Action => ({ type: `${remoteFiles[file].action}_ASYNC` });
+const loadRequest = (file: FileName) => (): Action => ({ type: `${remoteFiles[file].action ?? file}_ASYNC` });
 
 /** The scheduling menu that fits the session. */
 export const setBlobMessagesGetScheduleMenuAsyncData = loadRequest('menuOptions');

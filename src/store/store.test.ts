@@ -57,6 +57,12 @@ test('texts are there without the static store, follow it, and stay when it is g
   expect(await title()).toBe('Tchau');
 });
 
+test('a file without an action of its own is asked for by its name', async () => {
+  dispatch({ type: 'holidays_ASYNC' });
+  await vi.runAllTimersAsync();
+  expect(asked).toContain('config/credenciamento-remoto/feriados.json');
+});
+
 test('what comes while the stored files are still being read is not written over them', async () => {
   await keyValue.set('root', JSON.stringify({ screens: renamed }));
   const held = await keyValue.get('root');

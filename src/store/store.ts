@@ -73,7 +73,7 @@ store.subscribe(({ blobMessages }, before) => {
 
 export function dispatch(action: Action) {
   store.setState((state) => reduce(state, action));
-  const requested = files.find(([, file]) => `${file.action}_ASYNC` === action.type)?.[0];
+  const requested = files.find(([name, file]) => `${file.action ?? name}_ASYNC` === action.type)?.[0];
   if (requested === 'menuOptions') scheduleMenu().then(refresh);
   else if (requested) refresh(requested);
 }

@@ -1,9 +1,9 @@
 /** Whole cents: sums of reais have none of their own. */
-export const inCents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
+export const roundToCents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
 /** "R$ 1234,50"; without an amount only the sign. */
 export const money = (amount: number | undefined) =>
-  `R$ ${Number.isFinite(amount) ? inCents(amount!).toFixed(2).replace('.', ',') : ''}`;
+  `R$ ${Number.isFinite(amount) ? roundToCents(amount!).toFixed(2).replace('.', ',') : ''}`;
 
 /** What something costs; empty where that was not told. */
 export const price = (amount: number | undefined) => {

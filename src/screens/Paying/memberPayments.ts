@@ -16,7 +16,7 @@ import {
 import { forget, reread } from '#/services/query';
 import { credentialType } from '#/utils/credentialType';
 import { readDate } from '#/utils/dateUtils';
-import { inCents } from '#/utils/money';
+import { roundToCents } from '#/utils/money';
 
 /** Something that is paid with the member API: a course fee, the charge of an enrolment. */
 export type Charge = { id: Id; nome?: string; valor: number };
@@ -59,7 +59,7 @@ const DAY = 24 * 60 * 60 * 1000;
 /** Whether an order is another payment, also where its charges can't be read. */
 const isOther = ({ data, qtd_itens, valor_total }: PaymentOrder, { charges, total }: Facts, at: number) =>
   (qtd_itens !== undefined && qtd_itens !== charges.length) ||
-  (valor_total !== undefined && inCents(valor_total) !== total) ||
+  (valor_total !== undefined && roundToCents(valor_total) !== total) ||
   at - (readDate(data)?.getTime() ?? at) > DAY;
 
 /** Looks for a payment among the orders: it is the one that holds all of its charges. */
@@ -130,7 +130,8 @@ export function paymentRequest(
   };
 }
 
-export const totalOf = (charges: Charge[]) => inCents(charges.reduce((sum, { valor }) => sum + valor, 0));
+export const totalOf = (charges: Charge[]) =>
+  roundToCents(charges.reduce((sum, { valor }) => sum + valor, 0));
 
 export async function payCharges(choice: PaymentChoice, charges: Charge[]) {
   const { method } = choice;
