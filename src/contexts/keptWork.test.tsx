@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { cleanup } from 'vitest-browser-react';
+import { usePendingLink } from '#/contexts/pendingLink';
 import { RealmHelper } from '#/database/RealmHelper';
 import { pageId } from '#/platform/pageId';
 import { showOnly } from '#/utils/navigation';
@@ -146,6 +147,18 @@ test('on a full phone what was left does not come back', async () => {
   await expect.element(see('Olá, MARIA')).toBeVisible();
   expect(await RealmHelper.getWork()).toContain('12:30');
   full.mockRestore();
+});
+
+test('a link that opens the app is asked about over what comes back', async () => {
+  startSandbox();
+  await logIn({ credencial: 123456 });
+  const flow = { name: routesName.odontologyNavigator };
+  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId(), flow, values: {} }));
+  usePendingLink.setState('https://tolv.exemplo.com.br/bilheteria', true);
+  await openApp();
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('Abrir o link?');
+  await tap('Agora não');
+  await expect.element(see('Inscrições abertas')).toBeVisible();
 });
 
 test('a screen that can’t be drawn is not opened again and again', async () => {

@@ -197,16 +197,32 @@ async function readKept(): Promise<Work | undefined> {
   return work;
 }
 
+let comingBack = Promise.resolve(false);
+
+/** Whether this start opens something again. Told once: it matters to what has opened the app, and to nothing later. */
+export async function hasComeBack() {
+  const answer = await comingBack;
+  comingBack = Promise.resolve(false);
+  return answer;
+}
+
 /** Called at the start: opens what was being filled in when the phone ended the app. */
-export async function resumeWork() {
+export function resumeWork() {
+  comingBack = openKept();
+}
+
+async function openKept() {
   left = await readKept();
   isRunning = true;
   // A log-in that a full phone could not store has ended with the app.
   if (left && left.flow.name !== routesName.welcome && !(await RealmHelper.getSession())) left = undefined;
-  if (!left) return;
+  if (!left) return false;
   const { at, flow, over } = left;
   delete left.over;
-  if (Date.now() - at >= AN_HOUR) return void delete left.record;
+  if (Date.now() - at >= AN_HOUR) {
+    delete left.record;
+    return false;
+  }
   handBack();
   // The home page was in front for a moment, and what it has to say would lead away from here. Without access nothing here
   // goes on: that question stays, unless its answer is what comes back.
@@ -215,4 +231,5 @@ export async function resumeWork() {
     if (!content.isVital || isAnswered) answer('dismiss');
   }
   showAgain(flow, over);
+  return true;
 }

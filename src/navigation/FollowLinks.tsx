@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { showDialog } from '#/contexts/dialogs';
+import { hasComeBack } from '#/contexts/keptWork';
 import { useLinksHeld, usePendingLink } from '#/contexts/pendingLink';
 import { useRealm } from '#/contexts/RealmContext';
 import { deepLinkTarget } from '#/navigation/deepLinkTarget';
@@ -14,6 +15,8 @@ const asks = async () =>
     closeButton: 'Agora não',
   })) === 'action';
 
+let hasWaited = false;
+
 /**
  * Opens the screen that a link leads to, once somebody is logged in. If the link had to wait (`useHoldLinks`), the app
  * asks first: by then nobody expects it.
@@ -23,15 +26,19 @@ export function FollowLinks() {
   const { mainUserLogged } = useRealm();
   const isHeld = useLinksHeld((count) => count > 0);
   const isReady = !!mainUserLogged && !isHeld;
-  const hasWaited = useRef(false);
   useEffect(() => {
     if (!link) return;
-    if (isHeld) hasWaited.current = true;
+    if (isHeld) hasWaited = true;
     if (!isReady) return;
     const follow = async () => {
       usePendingLink.setState(null, true);
-      const isAwaited = !hasWaited.current;
-      hasWaited.current = false;
+      if (await hasComeBack()) {
+        // What this start has opened again comes first, and may hold links.
+        hasWaited = true;
+        return usePendingLink.setState(link, true);
+      }
+      const isAwaited = !hasWaited;
+      hasWaited = false;
       const target = deepLinkTarget(link);
       if (target && (isAwaited || (await asks())))
         openScreen(target.navigator as TopRoute, target.params as object);

@@ -2,22 +2,24 @@ import type { pageId as native, renewPageId as renew } from './pageId';
 
 /**
  * The id outlives the page's end in `sessionStorage`. Safari forgets that when the phone has closed the whole browser, and
- * brings back only the address, so the id also stands behind it. A browser may refuse either.
+ * brings back only the address, so the id also stands behind it. A browser may refuse the first.
  */
-let id = '';
+let id: string | undefined;
 try {
   id = sessionStorage.page;
 } catch {}
+id ??= /^#p(0\.\d+)$/.exec(location.hash)?.[1] ?? String(Math.random());
 
-function keep(next: string) {
-  id = next;
-  history.replaceState(history.state, '', `#p${id}`);
+export const pageId: typeof native = () => {
+  // Going back leads to an entry of the history that may name an earlier id.
+  if (location.hash !== `#p${id}`) history.replaceState(history.state, '', `#p${id}`);
   try {
     sessionStorage.page = id;
   } catch {}
-}
-keep(id || /^#p(0\.\d+)$/.exec(location.hash)?.[1] || String(Math.random()));
+  return id!;
+};
 
-export const pageId: typeof native = () => id;
-
-export const renewPageId: typeof renew = () => keep(String(Math.random()));
+export const renewPageId: typeof renew = () => {
+  id = String(Math.random());
+  pageId();
+};
