@@ -2,7 +2,7 @@ import { booking } from './booking.ts';
 import { courses } from './courses.ts';
 import { dental } from './dental.ts';
 import { diningHall } from './diningHall.ts';
-import { type BackEnd, type Call, incomplete, Reply, type Route } from './frame.ts';
+import { type BackEnd, type Call, incomplete, Refusal, Reply, type Route } from './frame.ts';
 import { member } from './member.ts';
 import { bank, payments } from './payments.ts';
 import { appStore, postalCodes, publicAddress } from './publicServices.ts';
@@ -35,12 +35,20 @@ const table = new Map(
 const decoded = (groups: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(groups).map(([name, value]) => [name, decodeURIComponent(value)]));
 
+/** What a program writes in the place of a value that it does not have. */
+const leftover = /undefined|\[object Object\]|Invalid Date|^(NaN|null)$/;
+
+function checked(_: string, value: unknown) {
+  if (typeof value === 'string' && leftover.test(value)) throw incomplete();
+  return value;
+}
+
 export async function bodyOf(request: Request) {
   if (request.method === 'GET') return undefined;
   if (request.headers.get('content-type')?.startsWith('multipart/')) return request.formData();
   const text = await request.text();
   try {
-    return text ? JSON.parse(text) : {};
+    return text ? JSON.parse(text, checked) : {};
   } catch {
     throw incomplete();
   }
@@ -49,6 +57,7 @@ export async function bodyOf(request: Request) {
 /** What the back end with that prefix says to a request. */
 export async function answer(state: State, request: Request, api: string, path: string, now: Date) {
   const { searchParams: query, origin } = new URL(request.url);
+  for (const value of [...path.split('/'), ...query.values()]) checked('', value);
   for (const { route, pattern } of table.get(api) ?? []) {
     const found = route.method === request.method && pattern.exec(path);
     if (!found) continue;
@@ -66,5 +75,7 @@ export async function answer(state: State, request: Request, api: string, path: 
     } as Call);
     return result instanceof Reply ? result : new Reply(200, result);
   }
-  return new Reply(404, { cod: 'COD_RECURSO_NAO_ENCONTRADO', message: `${request.method} /${api}/${path}` });
+  throw new Refusal(400, 'COD_REQUISICAO_INVALIDA', {
+    message: `Ninguém responde a ${request.method} /${api}/${path}`,
+  });
 }

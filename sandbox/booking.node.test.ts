@@ -37,9 +37,6 @@ test('a class is booked at a free time, twice a week at most, and beside nothing
   expect(await bookClass(ask, '2026-03-16T09:00')).toBe(refused);
   expect(await bookClass(ask, '2026-03-10T18:00')).toBe(refused);
   expect(await bookClass(ask, '2026-03-11T03:00')).toBe(refused);
-  expect(await bookClass(ask, '', { horarioId: 'EXAME_CLINICO|52|Ginástica|2026-03-11T09:00:00' })).toBe(
-    refused,
-  );
 
   const desk = { uo: 52, data: '2026-03-11 09:00' };
   expect(await ask('POST tabernil/api/agendamento-uo/agendar', desk)).toEqual(done);
@@ -54,6 +51,11 @@ test('a class is booked at a free time, twice a week at most, and beside nothing
 
 test.each([
   ['a class without its activity', 'membro/api/agendamento/agendar/', { atividadeId: undefined }],
+  [
+    'a class at the time of an exam',
+    'membro/api/agendamento/agendar/',
+    { horarioId: 'EXAME_CLINICO|52|Ginástica|2026-03-11T09:00:00' },
+  ],
   ['a class for somebody else', 'membro/api/agendamento/agendar/', { credencial: anaClara }],
   ['an appointment without its time', 'tabernil/api/agendamento-uo/agendar', { uo: 52, data: '2026-03-11' }],
 ])('%s is refused', async (_, path, more) => {
@@ -186,6 +188,7 @@ test('a visit is a booking for each place; they are cancelled together, or none 
   expect(await cancel(ask, [...codes, meal.qrCode])).toBe('COD_EXCLUSAO_NAO_PERMITIDA');
   expect(await cancel(ask, [])).toBe('COD_EXCLUSAO_NAO_PERMITIDA');
   expect(await cancel(await as(joao), codes)).toBe('COD_EXCLUSAO_NAO_PERMITIDA');
+  expect(await cancel(ask, codes.slice(1))).toBe('COD_REQUISICAO_INVALIDA');
   expect(await bookings(ask)).toHaveLength(before + 4);
   expect(await cancel(ask, codes)).toEqual(done);
   expect(await bookings(ask)).toHaveLength(before);
@@ -242,7 +245,8 @@ test('a family goes to the pool once a day; who goes can be changed, and all of 
   });
   expect((await kindsOf(ask)).filter((tipo) => tipo === 'PISCINA')).toHaveLength(2);
 
-  const details = () => ask(`GET ${pool}/detalhes?unidade=52&data=12/03/2026&hora=14:00`);
+  const own = `credencial=${maria}&cpf=12345678909`;
+  const details = () => ask(`GET ${pool}/detalhes?unidade=52&data=12/03/2026&hora=14:00&${own}`);
   const people = async () => (await details()).agendados.map(({ credencial }: any) => credencial);
   expect((await details()).agendamento).toEqual({
     uoCodigo: 52,
@@ -258,10 +262,9 @@ test('a family goes to the pool once a day; who goes can be changed, and all of 
     'COD_PISCINA_AGENDAMENTO_EDITAR_CREDENCIADOS_QUANTIDADE_NAO_PERMITIDA',
   );
   const [{ idAgendamento }] = (await details()).agendados;
-  expect(await ask(`DELETE ${visits}/excluir?ids=${idAgendamento}&credencial=${joao}`)).toBe(
-    'COD_EXCLUSAO_NAO_PERMITIDA',
-  );
-  expect(await ask(`DELETE ${visits}/excluir?ids=${idAgendamento}&credencial=${maria}`)).toEqual(done);
+  const cancel = `DELETE ${visits}/excluir?ids=${idAgendamento}`;
+  expect(await ask(cancel)).toBe('COD_REQUISICAO_INVALIDA');
+  expect(await ask(`${cancel}&credencial=${maria}&CPF=12345678909`)).toEqual(done);
   expect(await people()).toEqual([]);
 });
 

@@ -10,6 +10,15 @@ export type TypedCard = {
   validade?: { mes: string; ano: string };
 };
 
+/** What a typed card is sent as. Whether the bank takes it is said by `faultOf`. */
+export const typedCard = {
+  nome_portador: /./,
+  numero: /^\d{13,19}$/,
+  bandeira: /./,
+  cvv: /^\d*$/,
+  validade: { mes: /^\d\d$/, ano: /^20\d\d$/ },
+};
+
 /** A valid number of each brand. */
 export const cardNumbers = {
   Visa: '4111 1111 1111 1111',

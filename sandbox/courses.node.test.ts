@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { clientOf } from './payments/request.ts';
 import { openSandbox } from './testClient.ts';
+import { byCredential } from './whoIs.ts';
 
 let { as, sandbox, wait } = openSandbox();
 beforeEach(() => {
@@ -32,8 +34,13 @@ const enter = (person: Ask, course: number, body = {}) =>
   person(`POST ${api}/cursos/${course}/participar-inscricao-online`, body);
 const look = (person: Ask, course: number) => person(`GET ${api}/cursos/${course}/fila`);
 const leave = (person: Ask, course: number) => person(`DELETE ${api}/cursos/${course}/fila`);
-const needs = (person: Ask, course: number, who: number, fila: unknown = '') =>
-  person(`GET ${api}/cursos/${course}/pre-requisitos?credencial=${who}&fila=${fila}`);
+/** By the place that was taken last. */
+const needs = (
+  person: Ask,
+  course: number,
+  who: number,
+  fila = sandbox.state.courses.queue.at(-1)?.id ?? 0,
+) => person(`GET ${api}/cursos/${course}/pre-requisitos?credencial=${who}&fila=${fila}`);
 const mine = (person: Ask, query = '') => person(`GET ${api}/inscricoes?${query}`);
 
 const dataOf = (who: number) => {
@@ -54,7 +61,6 @@ const dataOf = (who: number) => {
     cpf,
     email,
     endereco,
-    observacao: '',
     valorId: null as number | null,
   };
 };
@@ -259,12 +265,14 @@ test('from the questionnaires to the payment', async () => {
   expect(made).toMatchObject({ cod: 'INSCRICAO_CURSO_PENDENTE_PAGAMENTO', valor: 80, nome: 'Natação' });
   expect(await subscribe(ask, swimming, joao, price)).toBe('COD_INSCRICAO_JA_REALIZADA');
 
-  const itens = [{ id: made.cobranca_id, valor: 80 }];
+  const itens = [{ id: made.cobranca_id, valor: 80, nome: 'NATAÇÃO', quantidade: 1, tipo: 'CURSO' }];
   const owed = async () => (await ask('GET membro/api/pagamentos/cursos')).map(({ id }: any) => id);
   expect(await owed()).toContain(made.cobranca_id);
   const read = async () => (await ask(`GET ${api}/inscricoes/${made.inscricao_id}`))[0];
   expect(await read()).toMatchObject({ situacao: 'pendente', subSituacao: 'pagamento', credencial: joao });
-  await ask('POST membro/api/pagamentos/pagar', { pedido: { itens, valor_total: 80 }, boleto: true });
+  const pedido = { itens, valor_total: 80, parcelas: 1 };
+  const cliente = clientOf(byCredential(sandbox.state, maria)!);
+  await ask('POST membro/api/pagamentos/pagar', { pedido, boleto: true, cliente });
   const [order] = await ask('GET membro/api/pagamentos/pedidos/');
   const { historico } = await read();
   expect(historico[1].metadados).toContain(`\\"IdPedido\\":${order.id}`);

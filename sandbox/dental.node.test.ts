@@ -11,6 +11,7 @@ const person = (credencial: number) => ({
   credencial,
   email: 'a@b.com',
   telefones: [{ tipo: 'CELULAR', numero: '11981234567' }],
+  aceitaSms: false,
   periodos: ['M'],
   unidades: [53],
 });
@@ -22,7 +23,12 @@ test('a family enrols once; who is cancelled stays to be seen', async () => {
     possuiInscricaoAtiva: false,
     permiteAgendamento: false,
   });
-  const body = { codigoPrograma: 12, inscritos: [person(123456), person(123459)] };
+  const questionarioRespostas = [
+    { QUEST_CODIGO: '208', RESP_CODIGO: '2' },
+    { QUEST_CODIGO: '209', RESP_CODIGO: '9', RESP_TEXTO: '3' },
+  ];
+  const inscritos = [person(123456), person(123459)];
+  const body = { codigoPrograma: 12, inscritos, questionarioRespostas };
   expect(await maria(`POST ${base}`, { ...body, inscritos: [person(123458)] })).toBe(
     'COD_INSCRICAO_ODONTO_CLIENTE_NAO_PERMITIDO',
   );

@@ -120,6 +120,7 @@ test('a meal is booked once for all who come, and at 13:30 somebody is always qu
   const { horarios } = await times(ask, ipes, party);
   expect(horarios.tarde.at(-1)).toMatchObject({ horarioInicio: '13:30', disponivel: true });
   expect(await check(ask, mealAt('13:30'), party)).toBe('COD_TABERNIL_HORARIO_INDISPONIVEL');
+  expect(await check(ask, mealAt('12:30'))).toBe('COD_REQUISICAO_INVALIDA');
   expect(await book(ask, mealAt('12:30'), party)).toEqual(done);
   expect(await book(ask, mealAt('12:30'), party)).toBe('COD_TABERNIL_AGENDAMENTO_FILA_BLOQUEADO');
   expect((await myMeals(ask)).map(({ dataInicio }: any) => dataInicio.slice(0, 10))).toContain(tomorrow);
@@ -132,11 +133,11 @@ test('who comes to a meal can be changed; the one who booked it always comes, an
   const group = () => ask(`GET ${meals}/meus-agendamentos/${maria}?grupoId=${grupoId}`);
   const companions = async () =>
     (await group()).filter(({ agendado }: any) => agendado).map(({ credencial }: any) => credencial);
-  const change = (by: Ask, credenciais: number[]) =>
-    by(`PUT ${meals}/agendar/`, { credencial: maria, credenciais, grupoId });
+  const change = (by: Ask, credenciais: number[], credencial = maria) =>
+    by(`PUT ${meals}/agendar/`, { credencial, credenciais, grupoId });
   expect(await companions()).toEqual([joao, anaClara]);
   expect(await change(ask, [joao, pedro, anaClara])).toBe('COD_TABERNIL_ALTERACAO_NAO_PERMITIDA');
-  expect(await change(husband, [])).toBe('COD_TABERNIL_ALTERACAO_NAO_PERMITIDA');
+  expect(await change(husband, [], joao)).toBe('COD_TABERNIL_ALTERACAO_NAO_PERMITIDA');
   expect(await change(ask, [anaClara])).toEqual(done);
   expect(await companions()).toEqual([anaClara]);
 

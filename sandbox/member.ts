@@ -18,10 +18,12 @@ declare module './state.ts' {
       codes: Code[];
       /** Who answered their security questions, on which device. */
       proofs: Proof[];
+      /** Who accepted the terms of use, by CPF, and whether a token proved who that was. */
+      accepted: { cpf: string; isProved: boolean }[];
       /** How often in a row they were answered wrongly, by credential. */
       wrongAnswers: Record<number, number>;
-      /** Photos cut anew, by credential. */
-      photos: Record<number, { foto: string; at: number }>;
+      /** Photos sent since the first, by credential: what was cut out, and the whole one if it was sent too. */
+      photos: Record<number, { foto: string; whole?: string; at: number }>;
       /** Pairs "viewer-seen": the viewer does not see the other one's credential. */
       hidden: string[];
       /** When the newest notification was sent, and which ones somebody has read, by CPF. */
@@ -36,6 +38,7 @@ export const seedMember = (now: Date): State['member'] => ({
   tokens: [],
   codes: [],
   proofs: [],
+  accepted: [],
   wrongAnswers: {},
   photos: {},
   hidden: ['600005-600006', '123457-123458'],

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clientOf } from './payments/request.ts';
 import { addCharge, paymentOf } from './payments.ts';
 import { openSandbox } from './testClient.ts';
+import { byCredential, byVisitor } from './whoIs.ts';
 
 let { sandbox, as, ask } = openSandbox();
 let maria: Awaited<ReturnType<typeof as>>;
@@ -13,9 +15,11 @@ afterEach(() => {
 });
 
 const api = 'membro/api/pagamentos';
-const hers = { id: 8001, valor: 10.1 };
-const his = { id: 8002, valor: 20.2 };
+const fee = (id: number, nome: string, valor: number) => ({ id, nome, valor, quantidade: 1, tipo: 'CURSO' });
+const hers = fee(8001, 'HIDROGINÁSTICA', 10.1);
+const his = fee(8002, 'MUSCULAÇÃO', 20.2);
 const visa = {
+  gravar_cartao: false,
   nome_portador: 'MARIA SILVA',
   numero: '4111111111111111',
   bandeira: 'visa',
@@ -24,10 +28,16 @@ const visa = {
 };
 const ending = (digits: string) => ({ ...visa, numero: `411111111111${digits}` });
 
-const pay = (cartao: object, itens = [hers], person = maria) =>
-  person(`POST ${api}/pagar`, { pedido: { itens }, cartao, boleto: false });
+const client = () => clientOf(byCredential(sandbox.state, 123456)!);
+const pay = (cartao: object, itens = [hers], person = maria, cliente = client()) =>
+  person(`POST ${api}/pagar`, { pedido: { itens }, cartao, boleto: false, cliente });
 const payBySlip = (valor_total: number, itens = [hers]) =>
-  maria(`POST ${api}/pagar`, { pedido: { valor_total, parcelas: 1, itens }, cartao: null, boleto: true });
+  maria(`POST ${api}/pagar`, {
+    pedido: { valor_total, parcelas: 1, itens },
+    cartao: null,
+    boleto: true,
+    cliente: client(),
+  });
 const owed = async (person = maria): Promise<number[]> =>
   (await person(`GET ${api}/cursos`)).map(({ id }: { id: number }) => id);
 const orders = (person = maria) => person(`GET ${api}/pedidos/`);
@@ -75,13 +85,19 @@ test('while a slow card is being charged, another one may pay; the money is take
   expect(await slow).toBe('COD_PAGAMENTO_CARTAO_ERRO');
 });
 
+const senseless = 'COD_REQUISICAO_INVALIDA';
+
 test.each([
-  ['an overdue fee', [{ id: 8004, valor: 38.5 }], 'COD_PAGAMENTO_VENCIDO'],
-  ['a fee with a warning', [{ id: 8005, valor: 15 }], 'COD_PAGAMENTO_NA_UNIDADE'],
-  ['a fee for bank slips only', [hers, { id: 8003, valor: 45 }], 'COD_PAGAMENTO_CREDITO_NAO_PERMITIDO'],
-  ['another amount', [{ ...hers, valor: 1 }], 'COD_DADOS_INVALIDOS'],
-  ['a fee twice', [hers, hers], 'COD_DADOS_INVALIDOS'],
-  ["a stranger's fee", [{ id: 8006, valor: 60 }], 'COD_DADOS_INVALIDOS'],
+  ['an overdue fee', [fee(8004, 'FUTSAL', 38.5)], 'COD_PAGAMENTO_VENCIDO'],
+  ['a fee with a warning', [fee(8005, 'CORAL', 15)], 'COD_PAGAMENTO_NA_UNIDADE'],
+  [
+    'a fee for bank slips only',
+    [hers, fee(8003, 'NATAÇÃO INFANTIL', 45)],
+    'COD_PAGAMENTO_CREDITO_NAO_PERMITIDO',
+  ],
+  ['another amount', [{ ...hers, valor: 1 }], senseless],
+  ['a fee twice', [hers, hers], senseless],
+  ["a stranger's fee", [fee(8006, 'FOTOGRAFIA', 60)], senseless],
 ])('%s is not paid by card', async (_, itens, cod) => {
   const before = await orders();
   expect(await pay(visa, itens)).toBe(cod);
@@ -90,7 +106,7 @@ test.each([
 
 test('cards are saved, paid with and deleted by their owner alone', async () => {
   const cards = async () => (await maria(`GET ${api}/cartoes`)).map(({ id }: { id: number }) => id);
-  const [first, inUse] = await cards();
+  const [first, , inUse] = await cards();
   const ana = await as(234561);
   expect(await ana(`GET ${api}/cartoes`)).toEqual([]);
   expect(await ana(`DELETE ${api}/cartoes/${first}`)).toBe('COD_PAGAMENTO_CARTAO_NAO_ENCONTRADO');
@@ -124,8 +140,8 @@ test.each([
 });
 
 test('another back end adds a charge and learns that it was paid', async () => {
-  const { cpf } = sandbox.state.people.find(({ visitante }) => visitante === 9001)!;
-  const beatriz = await as(cpf);
+  const person = byVisitor(sandbox.state, 9001)!;
+  const beatriz = await as(person.cpf);
   expect(await owed(beatriz)).toEqual([8006]);
   const id = addCharge(sandbox.state, {
     owner: 'visitante:9001',
@@ -138,7 +154,7 @@ test('another back end adds a charge and learns that it was paid', async () => {
   });
   expect(await owed(beatriz)).toEqual([8006, id]);
   expect(paymentOf(sandbox.state, id)).toBeUndefined();
-  await pay(ending('0002'), [{ id, valor: 80 }], beatriz);
+  await pay(ending('0002'), [fee(id, 'VIOLÃO', 80)], beatriz, clientOf(person));
   expect(paymentOf(sandbox.state, id)?.situacao).toBe('EM_ABERTO');
 
   await ask('POST _sandbox/pay', { body: { id: `pagamentos-${(await orders(beatriz))[0].id}` } });

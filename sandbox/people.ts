@@ -450,6 +450,9 @@ function contactsOf({ nome, credencial, visitante, ...seed }: Seed) {
   };
 }
 
+/** For any two of the ways there is somebody who allows one of them only. */
+const consentsOf = (number: number) => ({ sms: true, push: number % 2 === 0, email: number % 2 === 1 });
+
 export function credenciadoOf(seed: Seed, credencial: number, now: Date): Credenciado {
   const { nome, kind = 'PLENA', titular, validade = 14, exame } = seed;
   const { cpf, celular, email } = contactsOf(seed);
@@ -484,13 +487,17 @@ export function credenciadoOf(seed: Seed, credencial: number, now: Date): Creden
     validadeExpirada: validade < 0,
     abrangencia: 'NACIONAL',
     permiteRenovacaoCredencial: !titular && validade < 2,
-    telefones: celular ? [{ numero: celular, tipo: 'CELULAR' }] : [],
+    telefones: celular
+      ? [
+          { numero: celular, tipo: 'CELULAR' },
+          { numero: `1132${credencial}`, tipo: 'RESIDENCIAL' },
+          { numero: `1135${credencial}`, tipo: 'COMERCIAL' },
+        ]
+      : [],
     enderecos: [{ ...addresses[seed.endereco ?? (titular ?? credencial) % addresses.length]! }],
     credenciadoEmail: email,
     autorizacaoContato: {
-      sms: true,
-      push: true,
-      email: false,
+      ...consentsOf(credencial),
       canalAtualizacao: 'BALCAO',
       dataAtualizacao: `${monthsFrom(now, -6)}T12:00:00.000Z`,
     },
@@ -526,7 +533,7 @@ export function personOf(seed: Seed, now: Date): Person {
     visitante,
     // The registration writes the state's name where a member's record has its letters.
     enderecos: isVisitor ? [{ ...addresses[1]!, estado: 'São Paulo' }] : [],
-    autorizacaoContato: { sms: true, push: false, email: false },
+    autorizacaoContato: consentsOf(credencial ?? 1),
     credenciamentoEm: seed.credenciamento ? now.toISOString() : null,
     recusa: seed.recusa ?? {},
     foto,

@@ -23,7 +23,10 @@ async function send(person: Ask, tipo: string, dependentes: object[] = [], holde
   const { id } = await person(`POST ${orders}?rascunho=true`, { pedido: { tipo } });
   const arquivos = await person(`POST ${orders}/${id}/anexos/foto`, photo());
   const titular = { ...holder, anexos: [{ grupo: `ANEXO_${tipo}_FOTO_CROPADA`, arquivos }] };
-  const pedido = { tipo, passo: 'TERMO_CIENCIA', titular, dependentes };
+  const listed = dependentes.map((one, i) => ({ id: i + 1, ...one }));
+  const pedido = { tipo, passo: 'TERMO_CIENCIA', titular, dependentes: listed };
+  // As the steps before have left it.
+  sandbox.state.request.orders.at(-1)!.form = { pedido };
   // Going on to the next step is not sending yet.
   expect(await person(`PUT ${orders}/${id}?rascunho=false`, { pedido })).toMatchObject({ situacao: 'novo' });
   await person(`PUT ${orders}/${id}?rascunho=false`, { pedido: { ...pedido, finalizar: true } });
@@ -99,12 +102,14 @@ test('an accepted change is in the family’s records', async () => {
 test('a request without a photo comes back, and lapses when nobody corrects it', async () => {
   const maria = await as(123456);
   const joao = await as(123457);
-  const draft = { pedido: { tipo: 'EDICAO', finalizar: true } };
+  const draft = { pedido: { tipo: 'EDICAO' } };
   expect(await joao(`POST ${orders}?rascunho=true`, draft)).toBe(
     'COD_PRORROGACAO_CREDENCIAL_NAO_PERMITIDA_DEPENDENTE',
   );
   const { id } = await maria(`POST ${orders}?rascunho=true`, draft);
-  await maria(`PUT ${orders}/${id}?rascunho=false`, draft);
+  sandbox.state.request.orders.at(-1)!.form = draft;
+  const sent = { pedido: { ...draft.pedido, passo: 'TERMO_CIENCIA', finalizar: true } };
+  await maria(`PUT ${orders}/${id}?rascunho=false`, sent);
   wait(120);
   expect(await open(maria)).toMatchObject({
     situacao: 'em_revisao',
@@ -193,13 +198,15 @@ test('a change of data is proved, step by step, and reaches the family', async (
   await remove(123457);
   const now = (await maria(`GET ${orders}/${id}`)).pedido;
   const baby = { nome: 'ROSA', parentesco: 'FILHOS_ATE_20' };
-  expect(await save('DEPENDENTE', { dependentes: [baby] })).toBe('COD_EDICAO_DEPENDENTE_CAMPOS_OBRIGATORIOS');
+  expect(
+    await save('DEPENDENTE', { ...now, passo: 'DEPENDENTE', dependentes: [...now.dependentes, baby] }),
+  ).toBe('COD_EDICAO_DEPENDENTE_CAMPOS_OBRIGATORIOS');
   now.dependentes[1].contato = [{ email: 'pedro@exemplo.com' }];
-  expect((await save('DEPENDENTE', { ...now, passo: 'DEPENDENTE', titular })).pedido.passo).toBe('REVISAO');
+  expect((await save('DEPENDENTE', { ...now, passo: 'DEPENDENTE' })).pedido.passo).toBe('REVISAO');
   expect((await maria(`GET ${orders}/${id}`)).pedido.dependentes[1].camposEditados).toEqual([
     'DEPENDENTE_EMAIL',
   ]);
-  await save('TERMO_CIENCIA', { ...now, passo: 'TERMO_CIENCIA', titular, finalizar: true });
+  await save('TERMO_CIENCIA', { ...now, passo: 'TERMO_CIENCIA', finalizar: true });
   expect(await remove(123458)).toBe('COD_PEDIDO_NAO_EDITAVEL');
   wait(120);
   expect(await open(maria)).toMatchObject({ situacao: 'aceito' });
@@ -244,11 +251,12 @@ test.each([
   const holder = await as(credencial);
   let { id } = await open(holder);
   id ??= (await holder(`POST ${orders}?rascunho=true`, { pedido: { tipo: 'EDICAO' } })).id;
+  const { form } = sandbox.state.request.orders.find((order) => order.id === id)!;
+  Object.assign(form!.pedido.dependentes![0]!, change);
   const { pedido } = await holder(`GET ${orders}/${id}`);
-  const dependentes = pedido.dependentes.map((one: object) => ({ ...one, ...change }));
   expect(
     await holder(`PUT ${orders}/${id}?rascunho=false`, {
-      pedido: { ...pedido, dependentes, passo: 'DEPENDENTE', finalizar: false },
+      pedido: { ...pedido, passo: 'DEPENDENTE', finalizar: false },
     }),
   ).toBe(cod);
 });

@@ -1,5 +1,6 @@
-import { type Call, Refusal, Reply, type Route, route } from './frame.ts';
+import { type Call, incomplete, Refusal, Reply, type Route, route } from './frame.ts';
 import { files } from './request/files.ts';
+import { employerOf } from './request/form.ts';
 import {
   allOrders,
   createOrder,
@@ -132,16 +133,17 @@ export const request: Route[] = [
     found.excluir = true;
     return { cod: 'COD_SUCESSO' };
   }),
-  route('POST', 'api/credenciamento/verificar', ({ body }) => {
+  route('POST', 'api/credenciamento/verificar', (call) => {
+    const { body, query } = call;
+    if (query.get('renovacao') === 'true' && !isHolder(personOf(call))) throw incomplete();
     const cnpj = digitsOf(body.cnpj);
     if (cnpj.length !== 14) throw new Refusal(400, 'COD_CNPJ_INVALIDO');
     const worker = /APOSENTADO|DESEMPREGADO/.exec(body.tipo)?.[0] ?? 'TRABALHADOR';
     const ending = cnpj.at(-1)!;
-    const razaoSocial = ending === '6' ? 'Pão & Cia <i>$&</i>' : 'COMERCIAL BOA VISTA LTDA';
     return {
       cod: `COD_${worker}_${verdicts[ending] ?? 'EMPRESA_HABILITADA'}`,
       ...(ending !== '7' && {
-        empresa: { id: 7204, cnpj, razaoSocial, nomeFantasia: null, situacao: 'ATIVA' },
+        empresa: { id: 7204, cnpj, razaoSocial: employerOf(cnpj), nomeFantasia: null, situacao: 'ATIVA' },
       }),
     };
   }),

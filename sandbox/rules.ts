@@ -47,6 +47,8 @@ export async function applyRules(
   if (html !== undefined) return new Reply(status ?? 200, html, 'text/html; charset=utf-8');
   if (status !== undefined || body !== undefined) return new Reply(status ?? 200, body);
   const reply = await deal();
-  if (lost) throw new Lost('The answer was lost by a rule');
+  // What makes no sense is told all the same, so that nobody overlooks it.
+  const isSenseless = (reply.body as { cod?: string } | undefined)?.cod === 'COD_REQUISICAO_INVALIDA';
+  if (lost && !isSenseless) throw new Lost('The answer was lost by a rule');
   return reply;
 }

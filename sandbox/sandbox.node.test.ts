@@ -30,7 +30,9 @@ test('a log-in on a second device ends the session of the first', async () => {
 test('a forgotten password is replaced by way of a code', async () => {
   const person = { credencial: 123456 };
   const send = () => ask('PUT membro/sms/envia-codigo', { body: { ...person, codigo: 'string' } });
-  const check = (codigo: string) => ask('PUT membro/sms/verifica-codigo', { body: { ...person, codigo } });
+  const audit = { device: { id: 'phone', model: 'The phone', os: 'Android' } };
+  const check = (codigo: string) =>
+    ask('PUT membro/sms/verifica-codigo', { body: { ...person, codigo, audit } });
 
   expect((await check('123456')).data.cod).toBe('COD_SMS_CODIGO_NAO_ENVIADO');
   expect((await send()).data).toEqual({ cod: 'COD_SUCESSO', celular: '11*****3456' });
@@ -59,10 +61,14 @@ test('a new number gets a code only on a device that proved who is asking', asyn
 
   const right = ['CONCEIÇÃO', '1955', 'Bela Vista'];
   const { data: questions } = await ask('GET membro/autenticacao/listagem-perguntas?credencial=456789');
-  const perguntasRespostas = questions.map((question: any, i: number) => ({
-    idPergunta: question.id,
-    idResposta: question.opcaoResposta.find((option: any) => option.opcaoResposta === right[i])?.id,
-  }));
+  const perguntasRespostas = questions
+    .map(({ id, detalhamento, opcaoResposta }: any, i: number) => ({
+      idPergunta: id,
+      idResposta: opcaoResposta.find((option: any) => option.opcaoResposta === right[i])?.id,
+      pergunta: detalhamento,
+      resposta: right[i],
+    }))
+    .sort((a: any, b: any) => a.idPergunta - b.idPergunta);
   const answers = { credencial: 456789, perguntasRespostas };
   expect((await ask('POST membro/autenticacao/valida-respostas', { body: answers })).data.cod).toBe(
     'COD_SUCESSO',
@@ -104,7 +110,8 @@ test('an accredited visitor goes on as a member', async () => {
 test('a dependent cannot do what only the holder may', async () => {
   const { auth_token: holder } = await logIn(123456);
   const { auth_token: dependent } = await logIn(123457);
-  const grant = { credencialDoVisualizador: 123457, credencialDoVisualizavel: 123458, mostrar: true };
+  const pair = { credencialDoVisualizador: 123457, credencialDoVisualizavel: 123458 };
+  const grant = { ...pair, mostrar: true, nameViewer: 'PEDRO SILVA' };
   const contacts = { email: 'novo@exemplo.com' };
   const daughter = 'PUT membro/exibicao/credenciado?credencial=123459';
   const stranger = 'GET membro/exibicao/consulta-foto?credencial=234561';

@@ -16,15 +16,20 @@ const circus = 3070;
 const at = (session: number) => `bilheteria/eventos/${session}/sessao`;
 const take = (person: Ask, seat: string, session = theatre) =>
   person(`GET ${at(session)}/ingresso/selecionarCadeira/${seat}`);
-const choose = (person: Ask, session: number, ...chosen: [category: number, count: number][]) =>
-  person(`POST ${at(session)}/ingressos/confirmarSequencial`, {
+async function choose(person: Ask, session: number, ...chosen: [category: number, count: number][]) {
+  const prices: any[] = await person(`GET ${at(session)}/ingresso/valor`);
+  return person(`POST ${at(session)}/ingressos/confirmarSequencial`, {
     ingressosCategoria: chosen.map(([codigoCategoria, quantidadeSelecionada]) => ({
       codigoCategoria,
+      valor: prices.find((price) => price.codigoCategoria === codigoCategoria).valor,
       quantidadeSelecionada,
     })),
   });
+}
 const order = (person: Ask) => person('GET bilheteria/eventos/pedidoAtivo?categorizados=true');
 const purchases = async (person: Ask) => (await person('GET bilheteria/ingressos?pagina=0')).dados;
+
+const senseless = 'COD_REQUISICAO_INVALIDA';
 
 const card = {
   nome_portador: 'ANA LIMA',
@@ -46,7 +51,7 @@ test('a seat that somebody holds is taken for all, until the time for the order 
   expect(await take(ana, 'B-4')).toMatchObject({ codigoCadeiraSvg: 'B-4' });
   expect(await free()).toBe(false);
   expect(await take(carlos, 'B-4')).toBe(taken);
-  expect(await take(carlos, 'Z-99')).toBe(taken);
+  expect(await take(carlos, 'Z-99')).toBe(senseless);
   // Fifteen minutes, and twice five more.
   wait(24 * 60);
   expect(await take(carlos, 'B-4')).toBe(taken);
@@ -90,12 +95,11 @@ test('a Pix charge waits in my tickets, and is paid although nobody looks', asyn
 
 test('a Pix charge that nobody pays runs out, and the order can still be paid by card', async () => {
   const ana = await as(234561);
-  const codigos = [];
-  for (const seat of ['A-1', 'A-2']) codigos.push((await take(ana, seat)).codigoIngresso);
+  const seats = [await take(ana, 'A-1'), await take(ana, 'A-2')];
   expect(await ana('POST bilheteria/pagamento/pagar-pix')).toBe(
     'COD_BILHETERIA_ERRO_NUMERADA_INGRESSO_NAO_CATEGORIZADO',
   );
-  const categorized = codigos.map((codigoIngresso) => ({ codigoIngresso, codigoCategoria: 1 }));
+  const categorized = seats.map((seat) => ({ ...seat, codigoCategoria: 1 }));
   await ana(`PUT ${at(theatre)}/ingresso/categorizarIngressos`, categorized);
   await ana('POST bilheteria/pagamento/pagar-pix');
   const { codigoPedido } = await order(ana);
@@ -189,7 +193,7 @@ test('who holds the last tickets may change them; who has bought the most may no
 test('the cart knows only tickets with a category', async () => {
   const ana = await as(234561);
   expect(await take(ana, 'J-16')).toBe('COD_BILHETERIA_ERRO_NUMERADA_SELECIONAR_ASSENTO');
-  const { codigoIngresso } = await take(ana, 'A-12');
+  const seat = await take(ana, 'A-12');
   await take(ana, 'A-11');
   expect(await order(ana)).toMatchObject({ valorTotalPedido: 0, qtdIngressosPedido: 0, eventoSessao: [] });
   const plain = await ana('GET bilheteria/eventos/pedidoAtivo?categorizados=false');
@@ -197,7 +201,7 @@ test('the cart knows only tickets with a category', async () => {
     { codigoCadeira: 'A12', codigoCadeiraSvg: 'A-12', codigoCategoria: null },
     { codigoCadeira: 'A11' },
   ]);
-  await ana(`PUT ${at(theatre)}/ingresso/categorizarIngressos`, [{ codigoIngresso, codigoCategoria: 1 }]);
+  await ana(`PUT ${at(theatre)}/ingresso/categorizarIngressos`, [{ ...seat, codigoCategoria: 1 }]);
   expect(await order(ana)).toMatchObject({
     valorTotalPedido: 60,
     qtdIngressosPedido: 1,
@@ -226,7 +230,7 @@ test('tickets go back until two days before their session, with their session', 
   const { itensPedido } = (await purchases(maria)).find(({ codigoPedido }: any) => codigoPedido === 7002);
   const [first, second] = itensPedido.map(({ ingressos }: any) => ingressos[0]);
   expect(first.dataLimiteDevolucao).toBe('2026-03-20T19:30:00');
-  expect(await giveBack(3020, first.qrCodeIngresso, second.qrCodeIngresso)).toBe(late);
+  expect(await giveBack(3020, first.qrCodeIngresso, second.qrCodeIngresso)).toBe(senseless);
   // The evening of the last day, and the morning after.
   wait(10 * 24 * 3600 + 14 * 3600);
   expect((await giveBack(3020, first.qrCodeIngresso)).cod).toBe('COD_BILHETERIA_DEVOLUCAO_INGRESSO_SUCESSO');

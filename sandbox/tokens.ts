@@ -10,6 +10,11 @@ export type Token = Bearer & {
   takenBy?: Device;
 };
 
+/** What a request says of the device that it comes from. */
+export const auditFrom = (headers: Headers) => ({
+  device: { id: headers.get('device-id'), model: /./, os: /^(Android|iOS|iPadOS|Web)$/ },
+});
+
 const random = () => crypto.randomUUID().replaceAll('-', '') + crypto.randomUUID().replaceAll('-', '');
 
 export function giveToken(state: State, bearer: Bearer) {

@@ -1,4 +1,4 @@
-import { type Call, Refusal } from './frame.ts';
+import { type Call, incomplete, Refusal } from './frame.ts';
 import type { Person } from './people.ts';
 import type { State } from './state.ts';
 
@@ -12,12 +12,14 @@ export const byCredential = ({ people }: State, credencial: unknown) =>
 export const byVisitor = ({ people }: State, visitante: unknown) =>
   people.find((person) => is(person.visitante, visitante));
 
-/** The person that a request without a token names. */
-export function named(state: State, body?: { credencial?: unknown; visitante?: unknown }) {
-  const isMember = Number(body?.credencial) > 0;
-  const person = isMember ? byCredential(state, body?.credencial) : byVisitor(state, body?.visitante);
-  if (!person) throw new Refusal(404, 'COD_CREDENCIAL_NAO_ENCONTRADA');
-  return person;
+/** The person that a request without a token names, as the identification has told the app: by one number. */
+export function named(
+  state: State,
+  { credencial, visitante }: { credencial?: unknown; visitante?: unknown },
+) {
+  const person = credencial ? byCredential(state, credencial) : byVisitor(state, visitante);
+  if (person && !(credencial && visitante)) return person;
+  throw credencial || visitante ? incomplete() : new Refusal(404, 'COD_CREDENCIAL_NAO_ENCONTRADA');
 }
 
 /** Whose a token is: a member's by the credential, a visitor's by the registration. */

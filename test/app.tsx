@@ -77,8 +77,9 @@ export function startSandbox() {
   vi.stubGlobal('fetch', async (input: string, init?: RequestInit) => {
     if (!input.startsWith(sandboxUrl)) return browserFetch(input, init);
     const answer = await sandbox.handle(new Request(input, init));
-    if (answer.status === 400 && (await answer.clone().text()).includes('COD_REQUISICAO_INVALIDA'))
-      senseless.push(`${init?.method ?? 'GET'} ${input} ${init?.body}`);
+    const said = answer.status === 400 ? await answer.clone().text() : '';
+    if (said.includes('COD_REQUISICAO_INVALIDA'))
+      senseless.push(`${init?.method ?? 'GET'} ${input} ${init?.body}: ${said}`);
     return answer;
   });
   return new Servers(sandbox);
@@ -206,4 +207,12 @@ export const tap = (name: string | RegExp) => {
 };
 export const type = (field: string, text: string) =>
   userEvent.fill(page.getByRole('textbox', { name: field, exact: true }), text);
+/** Closes a question with Escape, which answers nothing. It takes the key as soon as it has the focus. */
+export async function dismiss(question: string | RegExp = /./) {
+  const dialog = page.getByRole('dialog');
+  await expect.element(dialog).toHaveTextContent(question);
+  await expect.poll(() => !!document.activeElement?.closest('[role=dialog]')).toBe(true);
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
+}
 export const see = (text: string | RegExp) => page.getByText(text).first();

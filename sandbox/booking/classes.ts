@@ -1,7 +1,8 @@
 import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
+import { callMustHave } from '../mustHold.ts';
 import { DAY } from '../time.ts';
 import { someUnits, unitOf } from '../units.ts';
-import { personOf, relative } from '../whoIs.ts';
+import { personOf } from '../whoIs.ts';
 import { admit, member } from './members.ts';
 import { cancel } from './mine.ts';
 import { book, checkSlot, readSlot, slotId, timesOf } from './slots.ts';
@@ -31,10 +32,8 @@ const activityOf = (id: unknown) => ({
 
 /** Members book classes only for themselves. Every call names the member. */
 function classMember(call: Call) {
-  const { credencial, tipoAgendamento } = call.body;
-  const person = personOf(call);
-  if (tipoAgendamento !== tipo || Number(credencial) !== person.credencial) throw incomplete();
-  admit(person, 'aulas');
+  callMustHave(call, { credencial: personOf(call).credencial, tipoAgendamento: /^FISICO_ESPORTIVO$/ });
+  admit(personOf(call), 'aulas');
   return member(call);
 }
 
@@ -43,9 +42,8 @@ const weekOf = (at: string) => Math.floor((Date.parse(`${at.slice(0, 10)}T00:00:
 
 /** The time of a class. Refuses if the member can't book it. */
 function classTime(call: Call, owner: string): Slot {
-  const slot = readSlot(call.body.horarioId);
+  const slot = readSlot(call.body.horarioId, tipo);
   const full = 'COD_AGENDAMENTO_NAO_PERMITIDO';
-  if (slot.tipo !== tipo) throw new Refusal(409, full);
   const mine = call.state.booking.bookings.filter((one) => one.owner === owner);
   if (mine.some(({ at }) => at === slot.at)) throw new Refusal(409, 'COD_AGENDAMENTO_COM_CONFLITOS');
   checkSlot(call, slot, [owner], { full, again: 'COD_LIMITE_MAXIMO_DIARIO_ATINGIDO' });
@@ -57,7 +55,7 @@ function classTime(call: Call, owner: string): Slot {
 
 /** The same, and refuses a time that belongs to another activity. */
 function classBooking(call: Call) {
-  const { uo, nome } = readSlot(call.body.horarioId);
+  const { uo, nome } = readSlot(call.body.horarioId, tipo);
   const activity = activityOf(call.body.atividadeId);
   if (!activity.found || activity.found.nome !== nome || activity.uo !== uo) throw incomplete();
   const owner = classMember(call);
@@ -72,7 +70,8 @@ export const physicalActivities: Route[] = [
     return { cod: 'COD_SUCESSO' };
   }),
   route('GET', 'api/agendamento/unidade-curso/{credencial}', (call) => {
-    member(call, relative(call, call.params.credencial));
+    callMustHave(call, { credencial: personOf(call).credencial });
+    member(call);
     return {
       unidades: someUnits(0).map((unit) => ({
         ...unit,
@@ -88,17 +87,18 @@ export const physicalActivities: Route[] = [
   }),
   route('GET', 'api/agendamento/datas-disponiveis', (call) => {
     const { uo, found } = activityOf(call.query.get('atividadeId'));
-    if (uo !== unitOf(call.query.get('unidadeId'))) throw incomplete();
+    if (!found || uo !== unitOf(call.query.get('unidadeId'))) throw incomplete();
     // Always full, so that the app can show it.
-    if (found?.nome === 'Musculação') {
+    if (found.nome === 'Musculação') {
       throw new Refusal(404, 'COD_FISICO_ESPORTIVO_SEM_HORARIOS_DISPONIVEIS');
     }
     return openDays(call.now, 7);
   }),
   route('GET', 'api/agendamento/horarios-disponiveis', (call) => {
     const { uo, found } = activityOf(call.query.get('atividadeId'));
-    const offer = { tipo, uo, nome: found?.nome ?? '' };
-    if (!found || !timesOfDay(offer).length) return [];
+    if (!found) throw incomplete();
+    const offer = { tipo, uo, nome: found.nome };
+    if (!timesOfDay(offer).length) return [];
     return timesOf(call, offer, call.query.get('data'), (horario, left, slot) => ({
       id: slotId(slot),
       horario,

@@ -1,4 +1,5 @@
-import { type Call, incomplete, type Route, route } from '../frame.ts';
+import { type Call, type Route, route } from '../frame.ts';
+import { aNumber, callMustHave } from '../mustHold.ts';
 import { unitOf } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { admit } from './members.ts';
@@ -24,12 +25,13 @@ export const desk: Route[] = [
     return { cod: 'COD_SUCESSO' };
   }),
   route('GET', `${path}/datas`, (call) => {
+    callMustHave(call, { limite: aNumber });
     const offer = deskAt(call.query.get('uo'));
     const situation = (day: string) => {
       if (isMonday(day)) return 'UNIDADE_FECHADA';
       return !timesOfDay(offer).length || hasPlaces(call, offer, day) ? 'DISPONIVEL' : 'SEM_VAGAS';
     };
-    return daysAhead(call.now, Number(call.query.get('limite') ?? 60)).map((data) => ({
+    return daysAhead(call.now, Number(call.query.get('limite'))).map((data) => ({
       data,
       situacao: situation(data),
     }));
@@ -42,7 +44,7 @@ export const desk: Route[] = [
   })),
   route('POST', `${path}/agendar`, (call) => {
     const { uo, data } = call.body;
-    if (!/^\d{4}-\d\d-\d\d \d\d:\d\d$/.test(data)) throw incomplete();
+    callMustHave(call, { data: /^\d{4}-\d\d-\d\d \d\d:\d\d$/ });
     const slot = { ...deskAt(uo), at: `${String(data).replace(' ', 'T')}:00` };
     const owner = visitor(call);
     checkSlot(call, slot, [owner], {

@@ -1,4 +1,4 @@
-import { type Call, Refusal, type Route, route } from '../frame.ts';
+import { type Call, type Route, route } from '../frame.ts';
 import { localTime } from '../time.ts';
 import { someUnits, unitName, unitOf } from '../units.ts';
 import { editable, ownerKey, personOf, relative } from '../whoIs.ts';
@@ -15,10 +15,8 @@ const exam = (area: string, tipo: string, nome: string): Route[] => {
   /** Who is booked, and when. Refuses if that is not possible. */
   const examBooking = (call: Call) => {
     const owner = member(call, examined(call, call.body.credencial));
-    const slot = readSlot(call.body.horarioId);
-    const full = 'COD_EXAME_VAGAS_ESGOTADAS';
-    if (slot.tipo !== tipo) throw new Refusal(409, full);
-    checkSlot(call, slot, [owner], { full, again: 'COD_EXAME_AGENDADO' });
+    const slot = readSlot(call.body.horarioId, tipo);
+    checkSlot(call, slot, [owner], { full: 'COD_EXAME_VAGAS_ESGOTADAS', again: 'COD_EXAME_AGENDADO' });
     return { owner, slot };
   };
   return [

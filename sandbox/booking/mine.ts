@@ -1,4 +1,5 @@
 import { type Call, Refusal, route } from '../frame.ts';
+import { aNumber, callMustHave } from '../mustHold.ts';
 import { HOUR, localDay, localTime } from '../time.ts';
 import { unitName } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
@@ -16,6 +17,7 @@ export const hasBegun = ({ now }: Call, { at }: Booking) => at < localTime(now.g
 
 /** Cancels a booking: for everybody in it if the person has made it, else for that person alone. */
 export function cancel(call: Call, tipo: string, refusal: string) {
+  callMustHave(call, { id: aNumber });
   const { booking } = call.state;
   const me = ownerKey(personOf(call));
   const found = myBookings(call).find((one) => one.tipo === tipo && String(one.id) === call.params.id);

@@ -40,9 +40,11 @@ export const places: Place[] = [
   }),
 ];
 
-/** How many places one booking may have at this time. In the pools it is one at eight o'clock. */
+const fewInPools: Record<string, number> = { '08:00': 1, '19:00': 2 };
+
+/** How many places one booking may have at this time. In the pools it is one at the first, and two at the last. */
 export const mostAt = ({ tipo, most }: Place, time: string) =>
-  tipo === 'PISCINA' && time === '08:00' ? 1 : most;
+  (tipo === 'PISCINA' && fewInPools[time]) || most;
 
 export const placeOf = (uo: unknown, codigo: unknown) =>
   places.find((one) => String(one.uo) === String(uo) && one.codigo === codigo);

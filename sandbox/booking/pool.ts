@@ -1,4 +1,5 @@
 import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
+import { aDay, aTime, callMustHave, mustHave } from '../mustHold.ts';
 import type { Person } from '../people.ts';
 import { localTime, yearsSince } from '../time.ts';
 import { unitName } from '../units.ts';
@@ -42,18 +43,20 @@ function checkDay(call: Call, slot: Slot, people: Person[]) {
 function wanted(call: Call) {
   const { usuario, agendamento, agendados } = call.body;
   if (!usuario || !agendamento || !Array.isArray(agendados)) throw incomplete();
+  mustHave(agendamento, { data: aDay, horario: aTime, acao: /^(INCLUIR|EDITAR)$/ });
   const { tipoAgendamento, uoCodigo, codPiscina, data, horario, qtdAgendamentos } = agendamento;
   const me = personOf(call);
   const place = placeOf(uoCodigo, codPiscina);
   const names = (entry: any, { credencial, cpf }: Person) =>
-    entry.credencial === String(credencial) && entry.cpf === cpf;
+    !!entry.nome && entry.credencial === String(credencial) && entry.cpf === cpf;
   const people = agendados.map((entry: any) => {
     const person = editable(call, entry.credencial);
     if (!names(entry, person)) throw incomplete();
     return person;
   });
   const isWhole = tipoAgendamento === 'PISCINA' && qtdAgendamentos === String(people.length);
-  if (!place || !isWhole || !names(usuario, me)) throw incomplete();
+  const isTwice = new Set(people).size < people.length;
+  if (!place || !isWhole || isTwice || !names(usuario, me)) throw incomplete();
   return { place, slot: slotOf(place, `${data}T${horario}:00`), people };
 }
 
@@ -107,10 +110,16 @@ export const pool: Route[] = [
     return accepted;
   }),
   route('GET', `${path}/detalhes`, (call) => {
+    callMustHave(call, {
+      data: /^\d\d\/\d\d\/\d{4}$/,
+      hora: aTime,
+      credencial: personOf(call).credencial,
+      cpf: personOf(call).cpf,
+    });
     const [uo, data = '', horario] = ['unidade', 'data', 'hora'].map((name) => call.query.get(name) ?? '');
     const place = places.find((one) => one.tipo === 'PISCINA' && String(one.uo) === uo);
+    if (!place) throw incomplete();
     const day = data.split('/').reverse().join('-');
-    if (!place || !/^\d{4}-\d\d-\d\d$/.test(day)) throw incomplete();
     const byOwner = new Map(call.state.people.map((person) => [ownerKey(person), person]));
     return {
       agendamento: {

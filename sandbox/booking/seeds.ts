@@ -31,7 +31,7 @@ export function seedBooking(now: Date): State['booking'] {
   const on = (day: string | undefined, time: string) => `${day}T${time}:00`;
   const booked: [slot: Slot, madeBy: string, others?: string[], daysAgo?: number][] = [
     [{ ...meal('Jardim das Palmeiras'), at: on(later[0], '12:30') }, maria, [maria, joao, anaClara]],
-    ...['10:00', '11:00', '10:00'].map((time): [Slot, string] => [
+    ...['11:00', '10:00', '11:00'].map((time): [Slot, string] => [
       { ...visit('Parque dos Ipês', '01'), at: on(later[1], time) },
       maria,
     ]),
@@ -45,7 +45,7 @@ export function seedBooking(now: Date): State['booking'] {
   const bookings: Booking[] = [];
   let id = 901;
   for (const [slot, madeBy, owners = [madeBy], daysAgo = 1] of booked) {
-    const grupoId = id;
+    const grupoId = id++;
     const madeAt = localTime(now.getTime() - daysAgo * DAY);
     for (const owner of owners) bookings.push({ ...slot, id: id++, owner, madeBy, grupoId, madeAt });
   }

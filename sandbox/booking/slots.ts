@@ -1,4 +1,5 @@
-import { type Call, Refusal } from '../frame.ts';
+import { type Call, incomplete, Refusal } from '../frame.ts';
+import { aDay } from '../mustHold.ts';
 import { localTime } from '../time.ts';
 import { unitName } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
@@ -10,7 +11,7 @@ export type Booking = Slot & {
   /** Who comes, and who booked it for them: a member or a visitor. */
   owner: string;
   madeBy: string;
-  /** The same for all places that were booked together. */
+  /** The same for all places that were booked together, and no place's own number. */
   grupoId: number;
   madeAt: string;
 };
@@ -23,10 +24,12 @@ declare module '../state.ts' {
 
 export const slotId = ({ tipo, uo, nome, at }: Slot) => [tipo, uo, nome, at].join('|');
 
-export const readSlot = (id: unknown): Slot => {
+/** The time that was chosen. Refuses what is none of this kind. */
+export function readSlot(id: unknown, kind: string): Slot {
   const [tipo = '', uo, nome = '', at = ''] = String(id).split('|');
+  if (tipo !== kind || !unitName(uo) || !at) throw incomplete();
   return { tipo, uo: Number(uo), nome, at };
-};
+}
 
 const PLACES = 6;
 
@@ -48,7 +51,8 @@ export function timesOf<T>(
   day: string | null,
   write: (time: string, left: number, slot: Slot) => T,
 ) {
-  const isOpen = daysOf(call.now, offer).includes(day ?? '');
+  if (!aDay.test(String(day))) throw incomplete();
+  const isOpen = daysOf(call.now, offer).includes(day!);
   const written = (times: string[]) =>
     (isOpen ? times : []).map((time) => {
       const slot = { ...offer, at: `${day}T${time}:00` };
@@ -84,7 +88,7 @@ export function checkSlot(call: Call, slot: Slot, owners: string[], { full, agai
 /** Books a place for each of these. Somebody who wants several places is in the list several times. */
 export function book(call: Call, slot: Slot, owners: string[]) {
   const { booking } = call.state;
-  const grupoId = booking.nextId;
+  const grupoId = booking.nextId++;
   const madeBy = ownerKey(personOf(call));
   const madeAt = localTime(call.now.getTime());
   for (const owner of owners) {

@@ -1,10 +1,11 @@
 import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
+import { aDay, aTime, callMustHave } from '../mustHold.ts';
 import { unitName } from '../units.ts';
 import { personOf } from '../whoIs.ts';
 import { member } from './members.ts';
 import { hasBegun, myBookings } from './mine.ts';
 import { mostAt, type Place, placeOf, places } from './offers.ts';
-import { book, checkSlot, timesOf } from './slots.ts';
+import { book, checkSlot, slotId, timesOf } from './slots.ts';
 import { daysOf } from './timetable.ts';
 
 const placesOf = (tipo: string) => places.filter((one) => one.tipo === tipo);
@@ -76,13 +77,17 @@ export const visits: Route[] = [
     }));
   }),
   route('POST', `${path}/confirma-agendamento`, (call) => {
-    const { credencial, CPF, tipoAgendamento, uoCodigo, cod_bilio_expo, data, horario, qtdAgendamentos } =
+    callMustHave(call, {
+      credencial: personOf(call).credencial,
+      CPF: personOf(call).cpf,
+      data: aDay,
+      horario: aTime,
+    });
+    const { credencial, tipoAgendamento, uoCodigo, cod_bilio_expo, data, horario, qtdAgendamentos } =
       call.body;
-    const person = personOf(call);
     const place = placeOf(uoCodigo, cod_bilio_expo);
-    const isMine = credencial === person.credencial && CPF === person.cpf;
-    const isCount = Number.isInteger(qtdAgendamentos) && qtdAgendamentos > 0;
-    if (!place || !isMine || !isCount || !isKindOf(place, tipoAgendamento) || place.tipo === 'PISCINA') {
+    const areNumbers = [credencial, qtdAgendamentos].every(Number.isInteger) && qtdAgendamentos > 0;
+    if (!place || !areNumbers || !isKindOf(place, tipoAgendamento) || place.tipo === 'PISCINA') {
       throw incomplete();
     }
     const { uo, nome } = place;
@@ -96,15 +101,16 @@ export const visits: Route[] = [
   /** Cancels all of them or none. For pools the app also sends whose they are. */
   route('DELETE', `${path}/excluir`, (call) => {
     const { booking } = call.state;
-    const { credencial, cpf } = personOf(call);
-    const isMine = (name: string, own: unknown) => [null, String(own)].includes(call.query.get(name));
     const ids = new Set((call.query.get('ids') ?? '').split(','));
-    const gone = myBookings(call).filter(
-      (one) => ids.has(String(one.id)) && kinds.has(one.tipo) && !hasBegun(call, one),
-    );
-    if (!isMine('credencial', credencial) || !isMine('CPF', cpf) || gone.length < ids.size) {
-      throw new Refusal(409, 'COD_EXCLUSAO_NAO_PERMITIDA');
-    }
+    const mine = myBookings(call).filter(({ tipo }) => kinds.has(tipo));
+    const asked = mine.filter(({ id }) => ids.has(String(id)));
+    if (asked.some(({ tipo }) => tipo === 'PISCINA'))
+      callMustHave(call, { credencial: personOf(call).credencial, CPF: personOf(call).cpf });
+    // Whoever gives up a time gives up all places there.
+    const times = new Set(asked.map(slotId));
+    if (mine.filter((one) => times.has(slotId(one))).length > asked.length) throw incomplete();
+    const gone = asked.filter((one) => !hasBegun(call, one));
+    if (gone.length < ids.size) throw new Refusal(409, 'COD_EXCLUSAO_NAO_PERMITIDA');
     booking.bookings = booking.bookings.filter((one) => !gone.includes(one));
     return { cod: 'COD_SUCESSO' };
   }),

@@ -1,15 +1,23 @@
 import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
+import { mustHold } from '../mustHold.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { askedPlan, isFree } from './catalogue.ts';
-import { namedPerson } from './participants.ts';
-import { checkTurn } from './queue.ts';
-import { isTerm, neededQuestions, requirementsOf } from './requirements.ts';
+import { cpfOf, namedPerson } from './participants.ts';
+import { checkPlace, checkTurn } from './queue.ts';
+import type { Answers } from './records.ts';
+import { isTerm, type Question, questionsOf, requirementsOf } from './requirements.ts';
 
 function requirements(call: Call) {
   const plan = askedPlan(call);
   const { query } = call;
-  checkTurn(call, plan, query.get('fila'));
-  namedPerson(call, query.get('credencial'), query.get('cpf'));
+  checkPlace(call, plan, query.get('fila'));
+  const person = namedPerson(call, query.get('credencial'));
+  const isVisitor = person.credencial === null;
+  mustHold(Object.fromEntries(query), {
+    fila: /./,
+    credencial: person.credencial,
+    cpf: isVisitor ? person.cpf : '',
+  });
   if (plan.isBroken) {
     return {
       cod: 'COD_FALHA_PRE_REQUISITOS',
@@ -34,6 +42,24 @@ function recordIn(text: string): Record<string, unknown> {
   }
 }
 
+const someOf = (offered: string[]) => (given: unknown) =>
+  String(given)
+    .split(', ')
+    .every((one) => offered.includes(one));
+
+/** What a question is answered with. A file is named, and came before. */
+function answerTo({ id, tipo, opcoes = [] }: Question, files: { question: string; name: string }[]) {
+  const forms: Record<string, unknown> = {
+    RADIO_BUTTON: /^(Sim|Não)$/,
+    DATA_CALENDARIO: /^\d\d\/\d\d\/\d{4}$/,
+    DATA_CALENDARIO_HORARIO: /^\d\d:\d\d$/,
+    CHECK_BOX: someOf(opcoes.map(({ texto }) => texto)),
+    CHECK_BOX_UNICO: true,
+    ANEXAR_ARQUIVO: someOf(files.filter(({ question }) => question === id).map(({ name }) => name)),
+  };
+  return forms[tipo] ?? /\S/;
+}
+
 /** Takes the answers to a questionnaire, the consent to the terms, or a file that answers a question. */
 function answer(call: Call) {
   const plan = askedPlan(call);
@@ -45,25 +71,31 @@ function answer(call: Call) {
   if (call.body instanceof FormData) {
     checkTurn(call, plan);
     const file = call.body.get('formData');
-    const question = call.query.get('pergunta');
-    if (!question || !(file instanceof File)) throw incomplete();
-    courses.files.push({ question, name: file.name, by });
+    const question = questionsOf(requirement).find(({ id }) => id === call.query.get('pergunta'));
+    if (question?.tipo !== 'ANEXAR_ARQUIVO' || !(file instanceof File)) throw incomplete();
+    courses.files.push({ question: question.id, name: file.name, by });
     return { cod: 'COD_SUCESSO' };
   }
 
-  const { fila, credencial, cpf, ipAceite, canal, conteudoResposta } = call.body;
-  checkTurn(call, plan, fila);
-  const owner = ownerKey(namedPerson(call, credencial, cpf));
+  const { fila, credencial, conteudoResposta } = call.body;
+  checkPlace(call, plan, fila);
+  const person = namedPerson(call, credencial);
+  mustHold(call.body, {
+    fila: /./,
+    credencial: person.credencial,
+    cpf: cpfOf(call, person),
+    conteudoResposta: /./,
+    ipAceite: /^[\d.:a-f]{3,}$/i,
+    canal: 'APP',
+  });
   const given = recordIn(conteudoResposta);
-  const isAnswered = ({ id, tipo }: { id: string; tipo: string }) =>
-    tipo === 'ANEXAR_ARQUIVO'
-      ? courses.files.some(
-          (file) => file.by === by && file.question === id && String(given[id]).includes(file.name),
-        )
-      : !!given[id];
-  if (!/^[\d.:a-f]{3,}$/i.test(ipAceite) || canal !== 'APP') throw incomplete();
-  if (!neededQuestions(requirement, given).every(isAnswered)) throw incomplete();
-  courses.answers.push({ course: plan.id, requirement: requirement.id, owner, given });
+  const files = courses.files.filter((file) => file.by === by);
+  const asked = questionsOf(requirement, given).filter(({ id, obrigatorio }) => obrigatorio || id in given);
+  mustHold(given, Object.fromEntries(asked.map((one) => [one.id, answerTo(one, files)])));
+  const answers = { course: plan.id, requirement: requirement.id, owner: ownerKey(person), given };
+  const isSame = ({ course, requirement, owner }: Answers) =>
+    course === answers.course && requirement === answers.requirement && owner === answers.owner;
+  courses.answers = [...courses.answers.filter((one) => !isSame(one)), answers];
   return { cod: 'COD_SUCESSO' };
 }
 

@@ -1,6 +1,7 @@
 import unitRegions from '../../src/store/builtIn/unitRegions.ts';
 import { type Call, openRoute, Refusal, Reply, type Route, route } from '../frame.ts';
 import { reais } from '../money.ts';
+import { mustHold } from '../mustHold.ts';
 import { matches, writtenDay } from '../text.ts';
 import { DAY, localDay, localTime } from '../time.ts';
 import { unitName } from '../units.ts';
@@ -27,7 +28,8 @@ export function placesLeft({ state }: Pick<Call, 'state'>, { id, places, toCome 
 
 /** The traits that the filter offers. */
 const traits = ['Presencial', ...Object.keys(hours), 'Gratuito'].map((descricao, i) => ({
-  id: i + 1,
+  // No trait has the number of a category.
+  id: i + 51,
   descricao,
 }));
 
@@ -45,6 +47,17 @@ const regions = unitRegions.map(({ regiao, uos }, i) => ({
   unidades: uos.map(({ uo, nome }) => ({ id: uo, nome })),
 }));
 const regionOf = (uo: number) => regions.find(({ unidades }) => unidades.some(({ id }) => id === uo))!;
+
+const someOf = (all: { id: number }[]) => (asked?: string) =>
+  !asked || asked.split(',').every((one) => all.some(({ id }) => String(id) === one));
+
+/** What `suits` can be asked for. */
+export const wishes = {
+  cursoTitulo: /^/,
+  categorias: someOf(categories),
+  unidades: someOf(regions.flatMap((region) => [region, ...region.unidades])),
+  refinamentos: someOf(traits),
+};
 
 /** Whether a class has the name, category, unit and traits that were asked for. */
 export function suits({ query }: Call, plan: Plan) {
@@ -139,6 +152,7 @@ function details(call: Call, plan: Plan) {
 /** The classes that one can subscribe to online. */
 export const catalogue: Route[] = [
   route('GET', 'inscricoes-online/cursos', (call) => {
+    mustHold(Object.fromEntries(call.query), wishes);
     const found = plans.filter((plan) => suits(call, plan));
     if (!found.length) throw nothing();
     return found.map((plan) => listed(call, plan));

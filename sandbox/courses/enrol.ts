@@ -1,5 +1,6 @@
 import states from '../../src/store/builtIn/states.ts';
 import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
+import { mustHold } from '../mustHold.ts';
 import { addCharge } from '../payments.ts';
 import type { Person } from '../people.ts';
 import { DAY, localDay, localTime } from '../time.ts';
@@ -8,32 +9,40 @@ import { askedPlan, planOf, pricesOf } from './catalogue.ts';
 import { cpfOf, namedPerson, subscribable } from './participants.ts';
 import type { Plan } from './plans.ts';
 import { checkTurn, soldOut } from './queue.ts';
+import type { Place } from './records.ts';
 import { isAsked, requirementsOf } from './requirements.ts';
 
 /** Where a class asks for something that can be seen to here. */
 const asksOnline = (plan: Plan) => (plan.atDesk ? [] : requirementsOf(plan).filter(isAsked));
 
-const filled = (record: Record<string, unknown> | undefined, fields: string[]) =>
-  fields.every((field) => String(record?.[field] ?? '').trim());
-
 /** The price that was chosen, if everything that a subscription needs is there. */
-function checkData(call: Call, plan: Plan, person: Person) {
+function checkData(call: Call, plan: Plan, person: Person, place: Place) {
   const { body } = call;
-  const { endereco, email, observacao = '', valorId, preco, canal, dataNascimento } = body;
   const prices = pricesOf(plan);
-  const price = prices.find(({ VALOR_ID }) => VALOR_ID === valorId);
-  const isRight =
-    canal === 'APP' &&
-    body.cpf === cpfOf(call, person) &&
-    (person.credencial !== null || /^\d{4}-\d\d-\d\d$/.test(dataNascimento)) &&
-    filled(endereco, ['logradouro', 'numero', 'bairro', 'cidade']) &&
-    states.estado.some(({ cod }) => cod === endereco.uf) &&
-    /^\d{8}$/.test(endereco.cep) &&
-    endereco.pais === 'BR' &&
-    /^\S+@\S+\.\S+$/.test(email) &&
-    observacao.length <= 200 &&
-    (!prices.length || price?.VALOR === preco);
-  if (!isRight) throw incomplete();
+  const price = prices.find(({ VALOR_ID }) => VALOR_ID === body.valorId);
+  if (prices.length && !price) throw incomplete();
+  const isVisitor = person.credencial === null;
+  mustHold(body, {
+    canal: 'APP',
+    credencial: person.credencial,
+    cpf: cpfOf(call, person),
+    filaId: isVisitor ? place.id : '',
+    dataNascimento: place.birth,
+    observacao: plan.observation ? /^.{0,200}$/s : '',
+    endereco: {
+      logradouro: /\S/,
+      numero: /\S/,
+      complemento: /^/,
+      bairro: /\S/,
+      cidade: /\S/,
+      uf: (uf: unknown) => states.estado.some(({ cod }) => cod === uf),
+      cep: /^\d{8}$/,
+      pais: 'BR',
+    },
+    email: /^\S+@\S+\.\S+$/,
+    valorId: price?.VALOR_ID,
+    preco: price?.VALOR,
+  });
   return price?.VALOR ?? 0;
 }
 
@@ -44,8 +53,8 @@ function subscribe(call: Call) {
   const { state, now, body } = call;
   const { courses } = state;
   const plan = askedPlan(call);
-  const place = checkTurn(call, plan, body.filaId);
-  const person = namedPerson(call, body.credencial, body.cpf);
+  const place = checkTurn(call, plan);
+  const person = namedPerson(call, body.credencial);
   const owner = ownerKey(person);
   if (person.recusa.cursos) {
     throw new Refusal(403, 'COD_INSCRICAO_NAO_PERMITIDA', { mensagem: 'Inscrição não permitida' });
@@ -54,7 +63,7 @@ function subscribe(call: Call) {
     const mensagem = 'Esta pessoa já está inscrita nesta turma.';
     throw new Refusal(409, 'COD_INSCRICAO_JA_REALIZADA', { mensagem });
   }
-  const valor = checkData(call, plan, person);
+  const valor = checkData(call, plan, person, place);
   const isAnswered = ({ id }: { id: number }) =>
     courses.answers.some((one) => one.course === plan.id && one.requirement === id && one.owner === owner);
   if (!asksOnline(plan).every(isAnswered)) {

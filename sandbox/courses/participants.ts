@@ -1,4 +1,4 @@
-import { type Call, incomplete } from '../frame.ts';
+import type { Call } from '../frame.ts';
 import type { Person } from '../people.ts';
 import { editable, familyOf, isHolder, personOf } from '../whoIs.ts';
 
@@ -11,10 +11,8 @@ export function subscribable(call: Call) {
 /** For somebody without a CPF, that of the logged-in person is sent. */
 export const cpfOf = (call: Call, person: Person) => person.cpf || personOf(call).cpf;
 
-/** The person that a request names: a member by the credential, a visitor by the CPF alone. */
-export function namedPerson(call: Call, credencial: unknown, cpf: unknown) {
+/** The person that a request names by the credential. A visitor has none, and can only be meant alone. */
+export function namedPerson(call: Call, credencial: unknown) {
   const me = personOf(call);
-  const person = me.credencial === null ? me : editable(call, credencial);
-  if (cpf && cpf !== cpfOf(call, person)) throw incomplete();
-  return person;
+  return me.credencial === null ? me : editable(call, credencial);
 }

@@ -1,5 +1,6 @@
 import onlineSubscriptionParameters from '../../src/store/builtIn/onlineSubscriptionParameters.ts';
 import { type Call, incomplete, Refusal, Reply, type Route, route } from '../frame.ts';
+import { mustHold } from '../mustHold.ts';
 import { longestSession } from '../time.ts';
 import { placeOf, turnOf } from '../waiting.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
@@ -31,11 +32,19 @@ function queueStatus(call: Call, plan: Plan) {
   return { status, posicao, filaDeInscricao: { id: mine.id, posicao, liberado: status === 'LIBERADO' } };
 }
 
-/** Refuses a request outside of the person's turn, or with the number of an earlier place. */
-export function checkTurn(call: Call, plan: Plan, named?: unknown) {
+/** Refuses a request outside of the person's turn. */
+export function checkTurn(call: Call, plan: Plan) {
   const { mine, status } = standing(call, plan);
   if (status === 'ESGOTADO') throw soldOut();
-  if (status !== 'LIBERADO' || (named && String(named) !== String(mine.id))) throw blocked();
+  if (status !== 'LIBERADO') throw blocked();
+  return mine;
+}
+
+/** The same for a request that names the place in the queue by its number. An earlier one is no longer good. */
+export function checkPlace(call: Call, plan: Plan, id: unknown) {
+  const mine = checkTurn(call, plan);
+  if (!id) throw incomplete();
+  if (String(id) !== String(mine.id)) throw blocked();
   return mine;
 }
 
@@ -52,7 +61,7 @@ export const queue: Route[] = [
   route('POST', 'inscricoes-online/cursos/{course}/participar-inscricao-online', (call) => {
     const plan = askedPlan(call);
     const isVisitor = personOf(call).credencial === null;
-    if (isVisitor && !/^\d{4}-\d\d-\d\d$/.test(call.body.dataNascimento)) throw incomplete();
+    mustHold(call.body, { dataNascimento: isVisitor ? /^\d{4}-\d\d-\d\d$/ : '' });
     if (plan.isClosed || plan.isBlocked) throw blocked();
     leave(call, plan);
     const { courses } = call.state;
@@ -61,6 +70,7 @@ export const queue: Route[] = [
       course: plan.id,
       owner: ownerKey(personOf(call)),
       since: call.now.getTime(),
+      birth: call.body.dataNascimento,
     });
     return queueStatus(call, plan);
   }),

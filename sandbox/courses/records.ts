@@ -4,6 +4,8 @@ export type Place = {
   course: number;
   owner: string;
   since: number;
+  /** The birth date that a visitor told. */
+  birth?: string;
   /** Somebody was enrolled with it. What follows, such as the payment, needs no free place in the class. */
   isUsed?: true;
 };

@@ -1,6 +1,6 @@
 import type { Plan } from './plans.ts';
 
-type Question = {
+export type Question = {
   id: string;
   titulo: string;
   tipo: string;
@@ -161,12 +161,15 @@ export const termOf = (plan: Plan) => (requirementsOf(plan).some(isTerm) ? term 
 /** What must be answered before a subscription: all but texts to read. */
 export const isAsked = (requirement: Requirement) => isTerm(requirement) || requirement.tipo === 'json';
 
-/** The questions that must be answered. Some sections only count after a "Sim". */
-export function neededQuestions({ id }: Requirement, given: Record<string, unknown>): Question[] {
+/** All questions. Those of some sections must only be answered after a "Sim". */
+export function questionsOf({ id }: Requirement, given: Record<string, unknown> = {}): Question[] {
   const sections = questionnaires[id];
-  if (!sections) return [{ id: 'aceite', titulo: '', tipo: 'CHECK_BOX_UNICO' }];
-  const questionsOf = (some: Section[]) => some.flatMap(({ perguntas }) => perguntas);
-  const first = sections.filter(({ validacao }) => !validacao);
-  const isFollowed = questionsOf(first).some((one) => one.tipo === 'RADIO_BUTTON' && given[one.id] === 'Sim');
-  return questionsOf(isFollowed ? sections : first).filter(({ obrigatorio }) => obrigatorio);
+  if (!sections) return [{ id: 'aceite', titulo: '', tipo: 'CHECK_BOX_UNICO', obrigatorio: true }];
+  const saysYes = sections
+    .filter(({ validacao }) => !validacao)
+    .flatMap(({ perguntas }) => perguntas)
+    .some((one) => one.tipo === 'RADIO_BUTTON' && given[one.id] === 'Sim');
+  return sections.flatMap(({ validacao, perguntas }) =>
+    validacao && !saysYes ? perguntas.map((one) => ({ ...one, obrigatorio: undefined })) : perguntas,
+  );
 }

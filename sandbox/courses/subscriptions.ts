@@ -1,9 +1,10 @@
 import { type Call, Refusal, type Route, route } from '../frame.ts';
+import { mustHold } from '../mustHold.ts';
 import { cancelCharge, paymentOf } from '../payments.ts';
 import { localTime } from '../time.ts';
 import { unitName } from '../units.ts';
 import { ownerKey } from '../whoIs.ts';
-import { periodOf, planOf, suits } from './catalogue.ts';
+import { periodOf, planOf, suits, wishes } from './catalogue.ts';
 import { subscribable } from './participants.ts';
 import type { Subscription } from './records.ts';
 
@@ -88,11 +89,18 @@ function isAsked(call: Call, subscription: Subscription) {
 const path = 'inscricoes-online/inscricoes';
 
 export const subscriptions: Route[] = [
-  route('GET', path, (call) =>
-    mySubscriptions(call)
+  route('GET', path, (call) => {
+    mustHold(Object.fromEntries(call.query), {
+      ...wishes,
+      dataInicio: /^(\d{4}-\d\d-\d\d)?$/,
+      dataFim: /^(\d{4}-\d\d-\d\d)?$/,
+      historico: /^(\d\d-\d\d-\d{4})?$/,
+      situacao: /^((inscrito|removido|pendente|pagamento)(,|$))*$/,
+    });
+    return mySubscriptions(call)
       .filter((subscription) => isAsked(call, subscription))
-      .map((subscription) => asItem(call, subscription)),
-  ),
+      .map((subscription) => asItem(call, subscription));
+  }),
   /** A list of one, in which each event's data are a text: records with escaped quotes, and commas between them. */
   route('GET', `${path}/{id}`, (call) => {
     const item = asItem(call, asked(call));

@@ -1,8 +1,9 @@
 import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
+import { isYesOrNo, mustHold } from '../mustHold.ts';
 import { localTime } from '../time.ts';
 import { familyOf, isHolder, personOf } from '../whoIs.ts';
-import { programmes, unitAt, unitsOf } from './programmes.ts';
-import type { Inscribed, Inscription } from './records.ts';
+import { programmes, questionsOf, unitAt, unitsOf } from './programmes.ts';
+import type { Answered, Inscribed, Inscription } from './records.ts';
 
 const base = 'api/inscricoes-odonto';
 
@@ -50,12 +51,70 @@ function barrierOf(call: Call, credencial: number) {
   return person?.credenciado?.validadeExpirada ? 'CREDENCIAL VENCIDA' : '';
 }
 
-/** Reads the people that the app sends. It names units by their codes. */
-function inscribed(call: Call, sent: any[], before: Inscribed[] = []): Inscribed[] {
-  if (!Array.isArray(sent) || !sent.length) throw incomplete();
+/** One or more of these, each once. */
+const someOf =
+  <T>(offered: T[], most = offered.length) =>
+  (chosen: unknown) =>
+    Array.isArray(chosen) &&
+    chosen.length > 0 &&
+    chosen.length <= most &&
+    chosen.every((one, i) => offered.includes(one) && chosen.indexOf(one) === i);
+
+const contacts = {
+  email: /^\S+@\S+\.\S+$/,
+  telefones: (phones: any) =>
+    someOf(['CELULAR', 'RESIDENCIAL', 'COMERCIAL'])(phones?.map(({ tipo }: any) => tipo)) &&
+    phones.every(({ numero }: any) => /^\d{10,11}$/.test(numero)),
+  aceitaSms: isYesOrNo,
+};
+
+/** When and where somebody can be treated. The app names units by their codes. */
+const wishesIn = (programme: number) => ({
+  periodos: someOf(['M', 'T', 'N']),
+  unidades: someOf(
+    unitsOf(programme).map(({ cod_uo }) => cod_uo),
+    3,
+  ),
+});
+
+/** Each question of the programme is answered once. Answers to earlier questions may come back as they were. */
+const answersIn =
+  (programme: number, before: Answered[] = []) =>
+  (answers: Answered[]) => {
+    const questions = questionsOf(programme);
+    const isRight = ({ QUEST_CODIGO: code, RESP_CODIGO: chosen, RESP_TEXTO: typed = '' }: Answered) => {
+      const question = questions.find(({ QUEST_CODIGO }) => QUEST_CODIGO === code);
+      if (!question) return before.some((one) => one.QUEST_CODIGO === code && one.RESP_CODIGO === chosen);
+      const option = question.RESPOSTAS.find(({ RES_CODIGO }) => RES_CODIGO === chosen);
+      return !!option && (option.RES_TIPO === '2' ? /^\d{1,3}$/ : /^$/).test(typed);
+    };
+    return (
+      answers.every(isRight) &&
+      questions.every((one) => answers.filter((two) => two.QUEST_CODIGO === one.QUEST_CODIGO).length === 1)
+    );
+  };
+
+/** Reads the people of an inscription in a programme. */
+function inscribed(call: Call, codigoPrograma: number, held?: Inscription): Inscribed[] {
+  const sent: any[] = call.body.inscritos;
+  const before = held?.inscritos ?? [];
+  const family = familyOf(call.state, personOf(call));
+  mustHold(call.body, {
+    codigoPrograma,
+    numeroInscricao: held?.numeroInscricao,
+    inscritos: (people: any) =>
+      someOf(family.map(({ credencial }) => credencial))(people?.map(({ credencial }: any) => credencial)),
+    questionarioRespostas: answersIn(codigoPrograma, held?.questionarioRespostas),
+  });
   return sent.map((one) => {
-    const isComplete = one.periodos?.length && one.unidades?.length && one.telefones?.length && one.email;
-    if (!isComplete || one.unidades.some((unit: unknown) => typeof unit !== 'number')) throw incomplete();
+    const { nome } = family.find(({ credencial }) => credencial === one.credencial)!;
+    mustHold(one, {
+      credencial: one.credencial,
+      name: (name: unknown) => !name || name === nome,
+      ...contacts,
+      copiedFromHolder: /^(false)?$/,
+      ...wishesIn(codigoPrograma),
+    });
     const known = before.find(({ credencial }) => credencial === one.credencial);
     if (known?.situacao !== 'Inscrito' && barrierOf(call, one.credencial)) throw refuse();
     return {
@@ -63,7 +122,7 @@ function inscribed(call: Call, sent: any[], before: Inscribed[] = []): Inscribed
       credencial: one.credencial,
       email: one.email,
       telefones: one.telefones,
-      aceitaSms: !!one.aceitaSms,
+      aceitaSms: one.aceitaSms,
       periodos: one.periodos,
       unidades: one.unidades.map(unitAt),
       situacao: 'Inscrito',
@@ -113,33 +172,34 @@ export const inscriptions: Route[] = [
     const before = inscriptionOf(call);
     if (isActive(before)) throw new Refusal(409, 'COD_INSCRICAO_ODONTO_JA_EXISTE');
     if (isDentalClosed) throw new Refusal(400, 'COD_INSCRICAO_ODONTO_PERIODO_NOK');
-    const inscritos = inscribed(call, call.body.inscritos);
+    const { codigoPrograma } = programmes(false).find(({ aberto }) => aberto)!;
+    const inscritos = inscribed(call, codigoPrograma, before);
     dental.inscriptions = dental.inscriptions.filter((one) => one !== before);
     const numeroInscricao = dental.nextId++;
     dental.inscriptions.push({
       numeroInscricao,
       family: titular!,
-      codigoPrograma: call.body.codigoPrograma,
+      codigoPrograma,
       editavel: true,
       dtValidade: '2028-12-31',
       inscritos,
-      questionarioRespostas: call.body.questionarioRespostas ?? [],
+      questionarioRespostas: call.body.questionarioRespostas,
     });
     return { cod: 'COD_INSCRICAO_ODONTO_INSCRICAO_OK', numeroInscricao };
   }),
   route('PUT', `${base}/{id}`, (call) => {
     const found = ownInscription(call);
-    found.inscritos = inscribed(call, call.body.inscritos, found.inscritos);
-    found.questionarioRespostas = call.body.questionarioRespostas ?? [];
+    found.inscritos = inscribed(call, found.codigoPrograma, found);
+    found.questionarioRespostas = call.body.questionarioRespostas;
     return changed;
   }),
   route('PUT', `${base}/{id}/dados-cadastrais`, (call) => {
     const found = ownInscription(call);
-    for (const { credencial, email, telefones, aceitaSms } of call.body) {
-      const person = found.inscritos.find((one) => one.credencial === credencial);
-      if (!person || !email || !telefones?.length) throw incomplete();
-      Object.assign(person, { email, telefones, aceitaSms });
-    }
+    const [{ credencial, email, telefones, aceitaSms }, ...others] = call.body;
+    const person = found.inscritos.find((one) => one.credencial === credencial);
+    if (!person || others.length) throw incomplete();
+    mustHold({ email, telefones, aceitaSms }, contacts);
+    Object.assign(person, { email, telefones, aceitaSms });
     return changed;
   }),
   route('DELETE', `${base}/{id}/inscritos/{person}`, (call) => {
@@ -157,6 +217,14 @@ export const inscriptions: Route[] = [
   route('POST', 'api/reconfirmacao-interesse', (call) => {
     const found = ownInscription({ ...call, params: { id: String(call.body.numeroInscricao) } });
     if (!call.state.dental.asked[found.family]) throw refuse();
+    const none = { periodos: Array.isArray, unidades: Array.isArray };
+    mustHold(call.body, {
+      numeroInscricao: found.numeroInscricao,
+      inscritos: found.inscritos.map(({ credencial, situacao }) => ({
+        credencial,
+        ...(situacao === 'Inscrito' ? wishesIn(found.codigoPrograma) : none),
+      })),
+    });
     for (const { credencial, periodos, unidades } of call.body.inscritos) {
       const person = found.inscritos.find((one) => one.credencial === credencial);
       if (person) Object.assign(person, { periodos, unidades: unidades.map(unitAt) });

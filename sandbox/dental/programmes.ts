@@ -73,8 +73,14 @@ export const programmes = (isClosed: boolean) => [
   },
 ];
 
+const listedAs = (programme: number) =>
+  programmes(false).find(({ codigoPrograma }) => codigoPrograma === programme);
+
+/** The questions of a programme; none for one that is no longer listed. */
+export const questionsOf = (programme: number) => listedAs(programme)?.questionario ?? [];
+
 /** The units of a programme, also of one that is no longer listed. */
 export function unitsOf(programme: number) {
-  const listed = programmes(false).find(({ codigoPrograma }) => codigoPrograma === programme);
+  const listed = listedAs(programme);
   return (listed?.unidades ?? units('Vila Aurora', 'Serra Clara')).map(({ cod_uo, uo }) => ({ cod_uo, uo }));
 }

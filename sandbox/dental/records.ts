@@ -10,6 +10,8 @@ export type Inscribed = {
   tsCancelamento?: string;
 };
 
+export type Answered = { QUEST_CODIGO: string; RESP_CODIGO: string; RESP_TEXTO?: string };
+
 export type Inscription = {
   numeroInscricao: number;
   /** The holder's credential. */
@@ -19,7 +21,7 @@ export type Inscription = {
   dtValidade: string;
   tsReconfirmacao?: string;
   inscritos: Inscribed[];
-  questionarioRespostas: object[];
+  questionarioRespostas: Answered[];
 };
 
 /** Somebody who may come to an evaluation. */

@@ -28,8 +28,8 @@ export function seedDental(now: Date): State['dental'] {
         credencial,
         email: email || 'ana.souza@exemplo.com',
         telefones: [{ tipo: 'CELULAR', numero: celular || '11981234561' }],
-        aceitaSms: true,
-        periodos: ['M', 'T'],
+        aceitaSms: i % 2 === 0,
+        periodos: i ? ['T'] : ['M', 'T'],
         unidades,
         situacao: 'Inscrito' as const,
       };

@@ -2,11 +2,12 @@ import { admit } from '../booking/members.ts';
 import { cancel, hasBegun } from '../booking/mine.ts';
 import { book, busyOn, checkSlot, hasPlaces, readSlot, slotId, timesOf } from '../booking/slots.ts';
 import { type Call, incomplete, Refusal, Reply, type Route, route } from '../frame.ts';
+import { aNumber, callMustHave } from '../mustHold.ts';
 import type { Person } from '../people.ts';
 import { yearsSince } from '../time.ts';
 import { someUnits, unitName, unitOf } from '../units.ts';
-import { editable, familyOf, ownerKey, personOf, relative } from '../whoIs.ts';
-import { checkTurn, enterQueue, leaveQueue, mealsAt, queueStatus } from './queue.ts';
+import { editable, familyOf, ownerKey, personOf } from '../whoIs.ts';
+import { checkTurn, enterQueue, leaveQueue, mealsAt, myPlace, queueStatus } from './queue.ts';
 import { queues } from './queues.ts';
 
 const again = 'COD_TABERNIL_CREDENCIADO_OU_DEPENDENTE_COM_AGENDAMENTO';
@@ -21,10 +22,10 @@ const isTooOld = ({ now }: Call, { dataNascimento }: Person, most = 70) =>
 const party = (call: Call, credenciais: unknown[]) =>
   credenciais.map((credencial) => editable(call, credencial));
 
-/** The first person of a meal must be the one who books it. */
+/** The first person of a meal must be the one who books it, and nobody eats twice. */
 function guests(call: Call, credenciais: unknown = call.body.credenciais) {
   const people = party(call, Array.isArray(credenciais) ? credenciais : []);
-  if (people[0] !== personOf(call)) throw incomplete();
+  if (people[0] !== personOf(call) || new Set(people).size < people.length) throw incomplete();
   return people;
 }
 
@@ -36,19 +37,22 @@ function checkAges(call: Call, uo: number, people: Person[]) {
 
 /** Who wants to eat, and when. Refuses if it is not their turn or there is no room. */
 function mealBooking(call: Call) {
-  const slot = readSlot(call.body.horarioId);
+  const slot = readSlot(call.body.horarioId, 'TABERNIL');
   const people = guests(call);
+  const owners = people.map(ownerKey);
   checkTurn(call, slot.uo);
   checkAges(call, slot.uo, people);
-  const owners = people.map(ownerKey);
+  // The time was free for these people, not for others.
+  if ((myPlace(call).askedFor ?? `${owners}`) !== `${owners}`) throw incomplete();
   // The last time of the day is always refused, so that the app can show it.
-  if (slot.tipo !== 'TABERNIL' || slot.at.endsWith('T13:30:00')) throw new Refusal(409, full);
+  if (slot.at.endsWith('T13:30:00')) throw new Refusal(409, full);
   checkSlot(call, slot, owners, { full, again });
   return { slot, owners };
 }
 
 /** Who comes along can be changed only by who booked the meal, and never to more people. */
 function changeParty(call: Call) {
+  callMustHave(call, { credencial: personOf(call).credencial, grupoId: aNumber });
   const { booking } = call.state;
   const me = ownerKey(personOf(call));
   const group = booking.bookings.filter(({ grupoId }) => String(grupoId) === String(call.body.grupoId));
@@ -76,7 +80,8 @@ export const meals: Route[] = [
   }),
   route('GET', `${path}/unidades`, (call) => {
     admit(personOf(call), 'refeicoes');
-    const people = Number(call.query.get('lugares') ?? 1);
+    callMustHave(call, { lugares: aNumber });
+    const people = Number(call.query.get('lugares'));
     const open = units.filter(({ uo }) => {
       const { offer, day } = mealsAt(call, uo);
       return hasPlaces(call, offer, day, people);
@@ -92,6 +97,7 @@ export const meals: Route[] = [
     const people = guests(call, (call.query.get('credenciais') ?? '').split(','));
     checkTurn(call, uo);
     checkAges(call, uo, people);
+    myPlace(call).askedFor = `${people.map(ownerKey)}`;
     const { offer, day } = mealsAt(call, uo);
     if (!hasPlaces(call, offer, day, people.length)) {
       throw new Refusal(404, 'COD_TABERNIL_SEM_HORARIOS_DISPONIVEIS');
@@ -106,8 +112,9 @@ export const meals: Route[] = [
     };
   }),
   route('GET', `${path}/listar-dependentes/{credencial}`, (call) => {
+    callMustHave(call, { credencial: personOf(call).credencial });
     const { offer, day } = mealsAt(call, 0);
-    return familyOf(call.state, relative(call, call.params.credencial)).map((person) => ({
+    return familyOf(call.state, personOf(call)).map((person) => ({
       credencial: person.credencial,
       idadeRestrita: isTooOld(call, person),
       permiteAgendamento: !busyOn(call, { ...offer, at: day }, [ownerKey(person)]).length,
@@ -116,6 +123,7 @@ export const meals: Route[] = [
   }),
   /** Who of the family comes along to a meal. The person who asks is not in the list. */
   route('GET', `${path}/meus-agendamentos/{credencial}`, (call) => {
+    callMustHave(call, { credencial: personOf(call).credencial, grupoId: aNumber });
     const me = personOf(call);
     const group = call.state.booking.bookings.filter(
       ({ tipo, grupoId }) => tipo === 'TABERNIL' && String(grupoId) === call.query.get('grupoId'),
@@ -144,9 +152,11 @@ export const meals: Route[] = [
     return book(call, slot, owners);
   }),
   route('PUT', `${path}/agendar`, changeParty),
-  route('DELETE', `${path}/meus-agendamentos/{id}`, (call) =>
-    cancel(call, 'TABERNIL', 'COD_TABERNIL_EXCLUSAO_NAO_PERMITIDA'),
-  ),
+  route('DELETE', `${path}/meus-agendamentos/{id}`, (call) => {
+    const found = call.state.booking.bookings.find(({ id }) => `${id}` === call.params.id);
+    callMustHave(call, { grupoId: (group: string) => !found || `${found.grupoId}` === group });
+    return cancel(call, 'TABERNIL', 'COD_TABERNIL_EXCLUSAO_NAO_PERMITIDA');
+  }),
   route('POST', `${path}/fila`, (call) => {
     guests(call);
     return enterQueue(call, unitOf(call.body.unidade));

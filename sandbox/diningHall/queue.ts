@@ -7,9 +7,17 @@ import { unitName } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { queues } from './queues.ts';
 
+type Place = {
+  uo: number;
+  owner: string;
+  since: number;
+  /** For whom the times were read last. */
+  askedFor?: string;
+};
+
 declare module '../state.ts' {
   interface State {
-    diningHall: { queue: { uo: number; owner: string; since: number }[] };
+    diningHall: { queue: Place[] };
   }
 }
 
@@ -24,6 +32,9 @@ export const mealsAt = (call: Call, uo: number) => ({
 });
 
 const me = (call: Call) => ownerKey(personOf(call));
+
+/** The only place that they hold. */
+export const myPlace = (call: Call) => call.state.diningHall.queue.find(({ owner }) => owner === me(call))!;
 
 /** Somebody's place in a unit's queue. Refuses if they did not enter this queue. */
 function placeAt(call: Call, uo: number) {

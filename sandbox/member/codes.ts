@@ -1,6 +1,7 @@
 import { type Call, openRoute, Refusal } from '../frame.ts';
+import { anEmail, aPhone, maybe, mustHave } from '../mustHold.ts';
 import type { Person } from '../people.ts';
-import { giveToken, sessionsOf } from '../tokens.ts';
+import { auditFrom, giveToken, sessionsOf } from '../tokens.ts';
 import { digitsOf, named, ownerOf, phoneOf } from '../whoIs.ts';
 
 /** A code that went out by SMS or e-mail. */
@@ -32,6 +33,7 @@ const channels = [
     channel: 'sms',
     prefix: 'COD_SMS',
     field: 'celular',
+    form: aPhone,
     read: digitsOf,
     stored: phoneOf,
     without: 'COD_CELULAR_NAO_CADASTRADO',
@@ -40,13 +42,14 @@ const channels = [
     channel: 'email',
     prefix: 'COD_EMAIL',
     field: 'email',
+    form: anEmail,
     read: (text: unknown) => String(text ?? '').toLowerCase(),
     stored: (_: unknown, { email }: Person) => email,
     without: 'COD_EMAIL_NAO_CADASTRADO',
   },
 ] as const;
 
-export const codes = channels.flatMap(({ channel, prefix, field, read, stored, without }) => {
+export const codes = channels.flatMap(({ channel, prefix, field, form, read, stored, without }) => {
   const lastOf = ({ state }: Call, { cpf }: Person) =>
     state.member.codes.findLast((code) => code.channel === channel && code.cpf === cpf && !code.used);
   const age = ({ now }: Call, code: Code) => now.getTime() - Date.parse(code.at);
@@ -54,6 +57,8 @@ export const codes = channels.flatMap(({ channel, prefix, field, read, stored, w
   return [
     openRoute('PUT', `${channel}/envia-codigo`, (call) => {
       const { state, body, now } = call;
+      // The code is made here, whatever the request says.
+      mustHave(body, { codigo: /^string$/, [field]: maybe(form) });
       const person = named(state, body);
       const changed = read(body[field]);
       if (changed && !mayChangeContacts(call, person)) throw new Refusal(403, 'COD_CONTATO_NAO_AUTORIZADO');
@@ -82,13 +87,14 @@ export const codes = channels.flatMap(({ channel, prefix, field, read, stored, w
 
     openRoute('PUT', `${channel}/verifica-codigo`, (call) => {
       const { state, body, headers } = call;
+      mustHave(body, { codigo: /^\d+$/, [field]: maybe(form), audit: auditFrom(headers) });
       const person = named(state, body);
       const sent = lastOf(call, person);
       if (!sent) throw new Refusal(400, `${prefix}_CODIGO_NAO_ENVIADO`);
       if (age(call, sent) > expiresAfter || sent.tries >= mostTries)
         throw new Refusal(400, `${prefix}_CODIGO_EXPIRADO`);
       sent.tries += 1;
-      const isMeant = !body[field] || read(body[field]) === sent.to;
+      const isMeant = (read(body[field]) || stored(state, person)) === sent.to;
       if (sent.code !== String(body.codigo) || !isMeant) throw new Refusal(400, `${prefix}_CODIGO_INCORRETO`);
       sent.used = true;
       const deviceId = headers.get('device-id') ?? '';

@@ -1,3 +1,4 @@
+import { incomplete } from '../frame.ts';
 import type { Address, Credenciado, Person, Phone } from '../people.ts';
 import { digitsOf } from '../whoIs.ts';
 
@@ -7,6 +8,18 @@ type Contacts = {
   enderecos?: Partial<Address>[];
   autorizacaoContato?: Partial<Credenciado['autorizacaoContato']>;
 };
+
+/** Refuses contacts of a member that are not written as they are stored. */
+export function checkContacts({ credenciado }: Person, { telefones = [], autorizacaoContato }: Contacts) {
+  const isWritten = ({ numero }: Phone) =>
+    /^\d*$/.test(numero) || credenciado!.telefones.some((known) => known.numero === numero);
+  const { sms, push, email, canalAtualizacao, dataAtualizacao = '' } = autorizacaoContato ?? {};
+  const isSaid =
+    [sms, push, email].every((one) => typeof one === 'boolean') &&
+    canalAtualizacao === 'MOBILE' &&
+    !!Date.parse(dataAtualizacao);
+  if (!telefones.every(isWritten) || (autorizacaoContato && !isSaid)) throw incomplete();
+}
 
 /** Writes new contacts into a member's record. What is absent stays as it was; an emptied one is taken off. */
 export function saveContacts(person: Person, contacts: Contacts, now: Date) {
@@ -24,7 +37,9 @@ export function saveContacts(person: Person, contacts: Contacts, now: Date) {
   }
   enderecos.forEach((address, i) => {
     const state = address.estado && { uf: address.estado };
-    member.enderecos[i] = { ...member.enderecos[i]!, ...address, ...state };
+    // The kind of street may be written with its name.
+    const title = address.logradouro && { titulo: '' };
+    member.enderecos[i] = { ...member.enderecos[i]!, ...title, ...address, ...state };
   });
   if (autorizacaoContato) {
     const dataAtualizacao = now.toISOString();

@@ -1,13 +1,7 @@
-import { Refusal, route } from '../frame.ts';
-import type { Person } from '../people.ts';
-import { portraits } from '../portraits.ts';
-import type { State } from '../state.ts';
+import { incomplete, Refusal, route } from '../frame.ts';
+import { photosOf } from '../photos.ts';
 import { byCpf, byCredential, digitsOf, editable, familyOf, isHolder, personOf, relative } from '../whoIs.ts';
-import { saveContacts } from './contacts.ts';
-
-const portraitOf = ({ foto }: Person) => (foto === null ? undefined : portraits[foto]);
-const photoTakenAt = 1_700_000_000_000;
-const cutOf = (state: State, { credencial }: Person) => state.member.photos[credencial!];
+import { checkContacts, saveContacts } from './contacts.ts';
 
 export const family = [
   route('GET', 'exibicao/consulta-credenciado', (call) => {
@@ -29,27 +23,23 @@ export const family = [
 
   route('GET', 'exibicao/consulta-foto', (call) => {
     const person = relative(call, call.query.get('credencial'));
-    const portrait = portraitOf(person);
-    if (!portrait) throw new Refusal(404, 'COD_FOTO_NAO_ENCONTRADA');
-    return {
-      cod: 'COD_SUCESSO',
-      foto: {
-        fotoEmBase64: `data:image/jpeg;base64,${portrait}`,
-        timestampDaUltimaAtualizacao: cutOf(call.state, person)?.at ?? photoTakenAt,
-      },
-    };
+    const { whole, at } = photosOf(call.state, person);
+    if (!whole) throw new Refusal(404, 'COD_FOTO_NAO_ENCONTRADA');
+    return { cod: 'COD_SUCESSO', foto: { fotoEmBase64: whole, timestampDaUltimaAtualizacao: at } };
   }),
   route('GET', 'exibicao/foto-cropada', (call) => {
     const person = relative(call, call.query.get('credencial'));
-    const fotoEmBase64 = cutOf(call.state, person)?.foto ?? portraitOf(person);
+    const { cut: fotoEmBase64 } = photosOf(call.state, person);
     if (!fotoEmBase64) throw new Refusal(404, 'COD_FOTO_CROPADA_NAO_ENCONTRADA');
     return { cod: 'COD_SUCESSO', foto: { fotoEmBase64 } };
   }),
   route('PUT', 'exibicao/foto-cropada', (call) => {
     const { credencial } = editable(call, call.query.get('credencial'));
     const { foto } = call.body;
+    if (String(call.body.credencial) !== String(credencial)) throw incomplete();
     if (!/^data:image\/\w+;base64,./.test(foto)) throw new Refusal(400, 'COD_FOTO_INVALIDA');
-    call.state.member.photos[credencial!] = { foto, at: call.now.getTime() };
+    const { photos } = call.state.member;
+    photos[credencial!] = { ...photos[credencial!], foto, at: call.now.getTime() };
     return { cod: 'COD_SUCESSO' };
   }),
 
@@ -59,6 +49,7 @@ export const family = [
     (call) => {
       const person = editable(call, call.query.get('credencial'));
       const { endereco, ...contacts } = call.body;
+      checkContacts(person, contacts);
       saveContacts(person, { ...contacts, enderecos: endereco }, call.now);
       return { cod: 'COD_SUCESSO' };
     },

@@ -1,7 +1,7 @@
-import { openRoute, Refusal } from '../frame.ts';
+import { incomplete, openRoute, Refusal } from '../frame.ts';
 import type { Person } from '../people.ts';
 import type { State } from '../state.ts';
-import { byCpf, byCredential, digitsOf, phoneOf } from '../whoIs.ts';
+import { byCpf, byCredential, phoneOf } from '../whoIs.ts';
 
 /** What anybody may learn who knows a number or an e-mail address: the contacts are masked. */
 function introduce(state: State, person: Person | undefined, unknown: string) {
@@ -23,7 +23,8 @@ function introduce(state: State, person: Person | undefined, unknown: string) {
 
 export const identification = [
   openRoute('GET', 'identificacao/consulta-por-cpf', ({ state, query }) => {
-    const cpf = digitsOf(query.get('cpf'));
+    const cpf = query.get('cpf') ?? '';
+    if (/\D/.test(cpf)) throw incomplete();
     if (cpf.length !== 11) throw new Refusal(400, 'COD_CPF_INVALIDO');
     return introduce(state, byCpf(state, cpf), 'COD_CPF_NAO_ENCONTRADO');
   }),

@@ -1,10 +1,14 @@
 import { openRoute, Refusal } from '../frame.ts';
-import { giveToken, takeOver } from '../tokens.ts';
-import { byCpf, byCredential, byVisitor, digitsOf, ownerOf } from '../whoIs.ts';
+import { maybe, mustHave } from '../mustHold.ts';
+import { auditFrom, giveToken, takeOver } from '../tokens.ts';
+import { byCpf, byCredential, byVisitor, ownerOf } from '../whoIs.ts';
 
 export const logIn = [
   openRoute('POST', 'autenticacao/login', ({ state, body, headers, now }) => {
-    const cpf = digitsOf(body.cpf);
+    const { cpf, audit } = body;
+    mustHave(body, { cpf: maybe(/^(\d{11})?$/), senha: /./ });
+    // What a test sends to log somebody in says less.
+    if (audit?.device.id) mustHave(audit, auditFrom(headers));
     // A visitor who gave no CPF is known by the registration alone.
     const byNumber = () => byCredential(state, body.credencial) ?? byVisitor(state, body.visitante);
     const person = cpf ? byCpf(state, cpf) : byNumber();
@@ -14,7 +18,7 @@ export const logIn = [
 
     const owner = ownerOf(person);
     takeOver(state, owner, {
-      modelo: body.audit?.device?.model ?? 'Outro aparelho',
+      modelo: audit?.device.model ?? 'Outro aparelho',
       horarioEmMillis: now.getTime(),
     });
     return {

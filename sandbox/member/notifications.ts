@@ -1,4 +1,5 @@
-import { route } from '../frame.ts';
+import { incomplete, route } from '../frame.ts';
+import { mustHave } from '../mustHold.ts';
 import { personOf } from '../whoIs.ts';
 
 const texts = [
@@ -19,8 +20,9 @@ export const notifications = [
   route('GET', 'notificacoes', (call) => {
     const { member } = call.state;
     const { cpf, notificacoes } = personOf(call);
-    const page = Number(call.query.get('page') ?? 0);
-    const size = Number(call.query.get('size') ?? 10);
+    const page = Number(call.query.get('page') ?? Number.NaN);
+    const size = Number(call.query.get('size'));
+    if (!(page >= 0 && size > 0)) throw incomplete();
     const all = Array.from({ length: notificacoes }, (_, i) => {
       const [tipoDeNotificacao, conteudo] = texts[i % texts.length]!;
       const id = newestId - i;
@@ -36,8 +38,10 @@ export const notifications = [
   }),
   route('PUT', 'notificacoes/leitura', (call) => {
     const { cpf } = personOf(call);
+    const { ids } = call.body;
     const { read } = call.state.member;
-    read[cpf] = [...new Set([...(read[cpf] ?? []), ...call.body.ids])];
+    mustHave(ids, (all: unknown) => Array.isArray(all) && all.every(Number.isInteger));
+    read[cpf] = [...new Set([...(read[cpf] ?? []), ...ids])];
     return { cod: 'COD_SUCESSO' };
   }),
 ];

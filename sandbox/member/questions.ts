@@ -1,7 +1,9 @@
-import { openRoute, Refusal } from '../frame.ts';
+import { incomplete, openRoute, Refusal } from '../frame.ts';
 import type { Credenciado } from '../people.ts';
 import type { State } from '../state.ts';
 import { byCredential, named } from '../whoIs.ts';
+
+type Answer = { idPergunta?: number; idResposta?: number; pergunta?: string; resposta?: string };
 
 export type Proof = { credencial: number; deviceId: string };
 
@@ -62,10 +64,16 @@ export const questions = [
   openRoute('POST', 'autenticacao/valida-respostas', ({ state, body, headers }) => {
     const { credencial, credenciado } = named(state, { credencial: body.credencial });
     checkTries(state, credencial!);
-    const answers: { idPergunta: number; idResposta: number }[] = body.perguntasRespostas ?? [];
-    const areRight = questionsFor(credenciado!).every(({ question, rightId }) =>
-      answers.some(({ idPergunta, idResposta }) => idPergunta === question.id && idResposta === rightId),
-    );
+    const asked = questionsFor(credenciado!).sort((a, b) => a.question.id - b.question.id);
+    const answers: Answer[] = body.perguntasRespostas ?? [];
+    // In the order of the questions' numbers, each with its own words and those of the chosen option.
+    const areMeant = asked.every(({ question: { id, detalhamento, opcaoResposta } }, i) => {
+      const { idPergunta, idResposta, pergunta, resposta } = answers[i] ?? {};
+      const chosen = opcaoResposta.find((option) => option.id === idResposta);
+      return idPergunta === id && pergunta === detalhamento && !!chosen && resposta === chosen.opcaoResposta;
+    });
+    if (!areMeant) throw incomplete();
+    const areRight = asked.every(({ rightId }, i) => answers[i]!.idResposta === rightId);
     const { wrongAnswers, proofs } = state.member;
     wrongAnswers[credencial!] = areRight ? 0 : (wrongAnswers[credencial!] ?? 0) + 1;
     if (!areRight) throw new Refusal(400, 'COD_RESPOSTAS_INCORRETAS');

@@ -1,4 +1,4 @@
-import { Refusal, route } from '../frame.ts';
+import { incomplete, Refusal, route } from '../frame.ts';
 import { familyOf, isHolder, personOf, relative } from '../whoIs.ts';
 
 /** Who of a family sees whose credential. */
@@ -22,13 +22,14 @@ export const visibility = [
   }),
 
   route('PUT', 'visibilidade', (call) => {
-    const { credencialDoVisualizador, credencialDoVisualizavel, mostrar } = call.body;
+    const { credencialDoVisualizador, credencialDoVisualizavel, mostrar, nameViewer } = call.body;
     const person = personOf(call);
     const viewer = relative(call, credencialDoVisualizador);
     const seen = relative(call, credencialDoVisualizavel);
     // The holder decides for all. A dependent decides who sees their own credential, and may hide others from their own view.
     const mayDecide = isHolder(person) || person === seen || (person === viewer && !mostrar);
     if (!mayDecide) throw new Refusal(403, 'COD_SEM_PERMISSAO');
+    if (viewer === seen || typeof mostrar !== 'boolean' || nameViewer !== seen.nome) throw incomplete();
     const entry = `${viewer.credencial}-${seen.credencial}`;
     const others = call.state.member.hidden.filter((one) => one !== entry);
     call.state.member.hidden = mostrar ? others : [...others, entry];

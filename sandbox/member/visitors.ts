@@ -1,4 +1,5 @@
 import { type Call, openRoute, Refusal, Reply, route } from '../frame.ts';
+import { aDay, anEmail, aPhone, isYesOrNo, mustHave } from '../mustHold.ts';
 import type { Person } from '../people.ts';
 import { giveToken } from '../tokens.ts';
 import { byCpf, digitsOf, personOf } from '../whoIs.ts';
@@ -8,24 +9,31 @@ function visitorOf(call: Call) {
   return personOf(call);
 }
 
+const short = { nome: /\S/, cpf: /^\d{11}$/, celular: aPhone };
+/** What the longer of the two sign-ups tells besides. */
+const full = {
+  email: anEmail,
+  dataNascimento: aDay,
+  autorizacaoContato: { email: isYesOrNo, sms: isYesOrNo },
+};
+
 export const visitors = [
   openRoute('POST', 'visitante/cadastro', ({ state, body }) => {
-    const cpf = digitsOf(body.cpf);
-    const celular = digitsOf(body.celular);
-    const nome = String(body.nome ?? '').trim();
-    if (!nome || cpf.length !== 11 || celular.length < 10) throw new Refusal(400, 'COD_DADOS_INVALIDOS');
+    const isFull = Object.keys(full).some((field) => field in body);
+    mustHave(body, isFull ? { ...short, ...full } : short);
+    const { nome, cpf, celular, email = '', dataNascimento = '' } = body;
     const known = byCpf(state, cpf);
     if (known?.credencial || known?.senha) throw new Refusal(409, 'COD_CPF_JA_CADASTRADO');
 
     // Without a password the registration has never been used: signing up again corrects it.
     const person: Person = {
       about: 'Cadastro feito no aplicativo.',
-      nome: nome.toUpperCase(),
+      nome: nome.trim().toUpperCase(),
       cpf,
       senha: null,
       celular,
-      email: String(body.email ?? '').toLowerCase(),
-      dataNascimento: body.dataNascimento ?? '',
+      email: email.toLowerCase(),
+      dataNascimento,
       credencial: null,
       titular: null,
       credenciado: null,
@@ -52,10 +60,12 @@ export const visitors = [
   route('PUT', 'visitante', (call) => {
     const person = visitorOf(call);
     const { celular, autorizacaoContato } = call.body;
-    if (celular !== undefined) {
-      if (digitsOf(celular).length < 10) throw new Refusal(400, 'COD_DADOS_INVALIDOS');
-      person.celular = digitsOf(celular);
-    }
+    mustHave(call.body, {
+      nome: person.nome,
+      celular: /^\d{7}-\d{3,4}$/,
+      autorizacaoContato: { sms: isYesOrNo, push: isYesOrNo },
+    });
+    person.celular = digitsOf(celular);
     Object.assign(person.autorizacaoContato, autorizacaoContato);
     return { cod: 'COD_SUCESSO' };
   }),

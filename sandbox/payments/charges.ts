@@ -25,14 +25,14 @@ export function cancelCharge(state: State, id: number) {
   if (order?.charges.length === 1) order.situacao = order.situacao === 'PAGO' ? 'ESTORNADO' : 'CANCELADO';
 }
 
-/** Everything that the person's family has to pay, or had to; a visitor's own. */
-export function familyCharges(call: Call) {
+/** Everything that the person's family has to pay, or had to; a visitor's own. Also what was cancelled. */
+export function allCharges(call: Call) {
   const person = personOf(call);
   const owners = [person, ...familyOf(call.state, person)].map(ownerKey);
-  return call.state.payments.charges.filter(
-    ({ owner, isCancelled }) => owners.includes(owner) && !isCancelled,
-  );
+  return call.state.payments.charges.filter(({ owner }) => owners.includes(owner));
 }
+
+export const familyCharges = (call: Call) => allCharges(call).filter(({ isCancelled }) => !isCancelled);
 
 /** The code that says why a charge can't be paid here. */
 export const hindranceOf = ({ now }: Call, { dueOn, alerta }: Charge) =>

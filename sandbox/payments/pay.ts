@@ -1,9 +1,10 @@
 import { chargeCard, faultOf } from '../cards.ts';
 import { type Call, Refusal } from '../frame.ts';
-import { familyCharges, hindranceOf, paymentOf, totalOf } from './charges.ts';
+import { hindranceOf, paymentOf } from './charges.ts';
 import { methodOf } from './methods.ts';
 import { makeOrder, numberOf, slipAddress } from './orders.ts';
 import type { Method, PaymentOrder } from './records.ts';
+import { askedCharges, checkPayment } from './request.ts';
 import { myCards, saveCard } from './savedCards.ts';
 
 /** How often a debit card's order has to be read until it shows the bank's decision. */
@@ -11,18 +12,8 @@ const LOOKS = 3;
 
 /** The charges that the request names, if all of them can be paid now and in this way. */
 function payable(call: Call, meio: Method) {
-  const { itens = [], valor_total } = call.body.pedido ?? {};
-  const asked = new Map<string, number>(
-    itens.map(({ id, valor }: { id: unknown; valor: number }) => [String(id), valor]),
-  );
-  const charges = familyCharges(call).filter(({ id }) => asked.has(String(id)));
-  const isRight =
-    charges.length > 0 &&
-    charges.length === itens.length &&
-    charges.every(({ id, valor }) => asked.get(String(id)) === valor) &&
-    (meio !== 'BOLETO' || valor_total === totalOf(charges));
-  if (!isRight) throw new Refusal(400, 'COD_DADOS_INVALIDOS');
-
+  const charges = askedCharges(call);
+  if (charges.some(({ isCancelled }) => isCancelled)) throw new Refusal(400, 'COD_DADOS_INVALIDOS');
   for (const one of charges) {
     if (paymentOf(call.state, one.id)) throw new Refusal(409, 'COD_PAGAMENTO_CARTAO_ERRO');
     const hindrance = hindranceOf(call, one);
@@ -76,4 +67,7 @@ function byCard(call: Call) {
   });
 }
 
-export const pay = (call: Call) => (call.body.boleto ? bySlip(call) : byCard(call));
+export function pay(call: Call) {
+  checkPayment(call);
+  return call.body.boleto ? bySlip(call) : byCard(call);
+}

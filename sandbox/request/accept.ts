@@ -36,12 +36,12 @@ function change(state: State, person: Person, applicant: Applicant, now: Date) {
   const phones = telefones?.length ? telefones : undefined;
   saveContacts(person, { email: contato?.[0]?.email, telefones: phones, enderecos, autorizacaoContato }, now);
 
-  const file = photoFile(state, applicant);
-  if (file) {
-    const foto = `data:${file.type};base64,${file.content}`;
-    // `person` may still be a visitor without a number: the new credential has one.
-    state.member.photos[member.credencial] = { foto, at: now.getTime() };
-  }
+  const [foto, whole] = ['FOTO_CROPADA', 'FOTO_ORIGINAL'].map((kind) => {
+    const file = photoFile(state, applicant, kind);
+    return file && `data:${file.type};base64,${file.content}`;
+  });
+  // `person` may still be a visitor without a number: the new credential has one.
+  if (foto) state.member.photos[member.credencial] = { foto, whole, at: now.getTime() };
 }
 
 /** Puts a member into a family. Without a family, their credential is not valid any more. */

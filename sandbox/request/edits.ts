@@ -1,6 +1,6 @@
 import { type Call, Refusal } from '../frame.ts';
 import type { Person } from '../people.ts';
-import { portraits } from '../portraits.ts';
+import { photosOf } from '../photos.ts';
 import { DAY, yearsSince } from '../time.ts';
 import { byCredential, digitsOf, familyOf, personOf } from '../whoIs.ts';
 import { hasData, kinshipRule } from './dependentData.ts';
@@ -45,23 +45,24 @@ function recorded(call: Call, person: Person): Applicant {
   return person === holder ? known : { ...known, parentesco: kinshipOf(holder, person, call.now) };
 }
 
-const photoOf = ({ state }: Call, { credencial, foto }: Person) =>
-  state.member.photos[credencial!]?.foto.split(',').at(-1) ?? (foto === null ? undefined : portraits[foto]);
+/** In Base64, by what a request calls them. */
+export function photosIn({ state }: Call, person: Person) {
+  const { whole, cut } = photosOf(state, person);
+  return { ORIGINAL: whole?.split(',').at(-1), CROPADA: cut?.split(',').at(-1) };
+}
 
 /** Fills a new change of data with all that the organisation knows, photos included. */
 export function recordedForm(call: Call, token: string): Form {
   const holder = personOf(call);
   const { request } = call.state;
-  const photos = (person: Person) => {
-    const content = photoOf(call, person);
-    if (!content) return [];
-    return ['ORIGINAL', 'CROPADA'].map((cut) => {
+  const photos = (person: Person) =>
+    Object.entries(photosIn(call, person)).flatMap(([cut, content]) => {
+      if (!content) return [];
       const id = request.nextId++;
       request.files[id] = { type: 'image/jpeg', content, token };
       const file = { name: 'foto', filename: 'foto.jpg', url: `/credenciamento/arquivos/${id}.jpg` };
-      return { grupo: `ANEXO_EDICAO_FOTO_${cut}`, arquivos: [file] };
+      return [{ grupo: `ANEXO_EDICAO_FOTO_${cut}`, arquivos: [file] }];
     });
-  };
   const form = formOf(holder, 'EDICAO', '');
   Object.assign(form.pedido.titular!, { infoSocioeconomica: income, anexos: photos(holder) });
   form.pedido.dependentes = familyOf(call.state, holder)
@@ -109,7 +110,9 @@ function changesIn(call: Call, fields: Fields, person: Person, applicant: Applic
 
 function toProve(call: Call, person: Person, applicant: Applicant) {
   const changed = changesIn(call, proved, person, applicant);
-  return photoFile(call.state, applicant)?.content === photoOf(call, person) ? changed : [...changed, 'FOTO'];
+  return photoFile(call.state, applicant)?.content === photosIn(call, person).CROPADA
+    ? changed
+    : [...changed, 'FOTO'];
 }
 
 const ofDependent = (fields: string[]) => fields.map((name) => `DEPENDENTE_${name}`);

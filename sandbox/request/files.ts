@@ -1,4 +1,4 @@
-import { type Call, openRoute, Refusal, Reply, type Route, route } from '../frame.ts';
+import { type Call, incomplete, openRoute, Refusal, Reply, type Route, route } from '../frame.ts';
 import { editableOrder, orderOf } from './orders.ts';
 
 const endings: Record<string, string> = {
@@ -14,6 +14,8 @@ async function attach(call: Call) {
   const files = [...(call.body as FormData).entries()].filter(
     (part): part is [string, File] => part[1] instanceof File,
   );
+  const isPhoto = call.path.endsWith('foto');
+  if (isPhoto && files.some(([, { type }]) => type === 'application/pdf')) throw incomplete();
   if (!files.length || files.some(([, { type }]) => !endings[type])) {
     throw new Refusal(400, 'COD_ANEXO_INVALIDO', { message: 'Envie uma imagem ou um PDF.' });
   }

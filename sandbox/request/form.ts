@@ -53,6 +53,7 @@ const nameParts = (name: string) => {
 export function formOf(person: Person, tipo: string, passo: string): Form {
   const member = person.credenciado;
   const job = member?.vinculoEmpregaticio;
+  const { sms, push, email } = (member ?? person).autorizacaoContato;
   return {
     ...nameParts(person.nome),
     tipo: 'TRABALHADOR_EMPREGADO',
@@ -88,7 +89,7 @@ export function formOf(person: Person, tipo: string, passo: string): Form {
         ),
         enderecos: member?.enderecos ?? [],
         telefones: member?.telefones ?? [{ numero: digitsOf(person.celular), tipo: 'CELULAR' }],
-        autorizacaoContato: person.autorizacaoContato,
+        autorizacaoContato: { sms: !!sms, push: !!push, email: !!email },
         contato: [{ email: person.email }],
         anexos: null,
       },
@@ -107,6 +108,12 @@ const range = { cod: 'FS2', titulo: '1 a menos de 2 salários mínimos (R$1.212,
 /** What the holders here earn. */
 export const income = { faixaSalarial: range, rendaFamiliar: { ...range, cod: 'RF2' } };
 
+/** What the employer with this number is called. The people here work at the first one. */
+export function employerOf(cnpj: string) {
+  if (cnpj === '12345678000195') return 'COMERCIAL BOA VISTA LTDA';
+  return cnpj.endsWith('6') ? 'Pão & Cia <i>$&</i>' : 'MERCADO SÃO BENTO LTDA';
+}
+
 export const documentOf = ({ documentos }: Applicant, kind: string) =>
   documentos?.find(({ tipo }) => tipo === kind);
 
@@ -119,9 +126,8 @@ export function parentOf({ filiacao }: Applicant, kind: string) {
 export const filesOf = ({ anexos }: Applicant, document: string) =>
   (anexos ?? []).flatMap(({ grupo = '', arquivos }) => (grupo.endsWith(document) ? arquivos : []));
 
-const face = 'FOTO_CROPADA';
-export const hasPhoto = (applicant: Applicant) => filesOf(applicant, face).length > 0;
+export const hasPhoto = (applicant: Applicant) => filesOf(applicant, 'FOTO_CROPADA').length > 0;
 
-/** What the server holds of somebody's photo. */
-export const photoFile = ({ request }: State, applicant: Applicant) =>
-  request.files[Number(/(\d+)\.\w+(\?|$)/.exec(filesOf(applicant, face)[0]?.url ?? '')?.[1])];
+/** What the server holds of somebody's photo: of what was cut out for the credential, or of the whole one. */
+export const photoFile = ({ request }: State, applicant: Applicant, kind = 'FOTO_CROPADA') =>
+  request.files[Number(/(\d+)\.\w+(\?|$)/.exec(filesOf(applicant, kind)[0]?.url ?? '')?.[1])];

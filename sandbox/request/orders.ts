@@ -5,6 +5,7 @@ import { byCredential, ownerKey, personOf } from '../whoIs.ts';
 import { acceptForm, accredit } from './accept.ts';
 import { checkStep, lackOf, recordedForm, stepAfter, withChanges } from './edits.ts';
 import { type Form, formOf, hasPhoto } from './form.ts';
+import { checkSense } from './sense.ts';
 
 /** A request for a new, renewed or changed credential, as the organisation keeps it. */
 export type Order = {
@@ -119,7 +120,12 @@ export function editableOrder(call: Call, order = orderOf(call)) {
   return order;
 }
 
+/** What a request holds; nothing of it was filled in if there is only what the organisation knows. */
+const contentOf = (call: Call, { form, tipoPedido, situacao }: Order) =>
+  form ?? formOf(personOf(call), tipoPedido, situacao === 'novo' ? 'CONTATO' : 'DADOS_PESSOAIS');
+
 export function createOrder(call: Call) {
+  checkSense(call, undefined, call.body);
   const present = presentOrder(call);
   if (present && isOpen(present)) {
     throw new Refusal(409, 'COD_PEDIDO_EM_ABERTO', { message: 'Você já tem um pedido em andamento.' });
@@ -144,6 +150,7 @@ export function saveOrder(order: Order, call: Call) {
   const { state, body, query, now } = call;
   const { pedido = {} } = body as Form;
   const time = now.getTime();
+  if (order.tsAtualizacao) checkSense(call, contentOf(call, order), body);
   const isEdit = pedido.tipo === 'EDICAO';
   const goesOn = isEdit && query.get('rascunho') === 'false' && !pedido.finalizar;
   if (goesOn) checkStep(call, body);
@@ -184,8 +191,7 @@ const inPlace = ({ origin }: Call, form: Form): Form =>
 /** The whole request. Only the summary has its times. */
 export function wholeOrder(call: Call, order: Order) {
   const { id, situacao, parecer, tipoPedido, token } = order;
-  const form =
-    order.form ?? formOf(personOf(call), tipoPedido, situacao === 'novo' ? 'CONTATO' : 'DADOS_PESSOAIS');
+  const form = contentOf(call, order);
   if (!order.form) form.pedido.finalizar = situacao !== 'novo';
   const { pedido } = inPlace(call, form);
   return {

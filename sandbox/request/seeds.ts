@@ -1,5 +1,6 @@
 import { pdfOf } from '../pdf.ts';
 import { cpfOf, type Person, seedPeople } from '../people.ts';
+import { cutOf } from '../photos.ts';
 import { portraits } from '../portraits.ts';
 import type { State } from '../state.ts';
 import { DAY } from '../time.ts';
@@ -24,8 +25,8 @@ function attachments(files: Files, kind: Order['tipoPedido'], token: string) {
       return put(`ANEXO_${group}`, 'documento.pdf', 'application/pdf', base64(pdfOf([page])));
     },
     face: (portrait: number) =>
-      ['ORIGINAL', 'CROPADA'].map((cut) =>
-        put(`ANEXO_${kind}_FOTO_${cut}`, 'foto.jpg', 'image/jpeg', portraits[portrait]!),
+      Object.entries({ ORIGINAL: portraits[portrait]!, CROPADA: cutOf(portraits[portrait]!) }).map(
+        ([cut, content]) => put(`ANEXO_${kind}_FOTO_${cut}`, 'foto.jpg', 'image/jpeg', content),
       ),
   };
 }

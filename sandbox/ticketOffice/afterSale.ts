@@ -1,9 +1,9 @@
-import { type Call, Refusal, Reply, type Route, route } from '../frame.ts';
+import { type Call, incomplete, Refusal, Reply, type Route, route } from '../frame.ts';
 import { pdfOf } from '../pdf.ts';
 import { writtenDay } from '../text.ts';
 import { HOUR, localTime } from '../time.ts';
 import { described, planOf, type Session } from './catalogue.ts';
-import { pageOf, suits } from './events.ts';
+import { checkList, pageOf, suits } from './events.ts';
 import {
   bySession,
   myOrders,
@@ -28,6 +28,10 @@ function askedOrder(call: Call, among = bought(call)) {
   if (!order) throw new Refusal(404, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
   return order;
 }
+
+/** The tickets of an order that a request names by their QR codes. */
+const ticketsOf = (order: Order, codes: string[]) =>
+  order.tickets.filter((ticket) => codes.includes(qrCodeOf(order, ticket)));
 
 const HOURS_TO_RETURN = 48;
 
@@ -100,6 +104,7 @@ const asPurchase = (call: Call, order: Order) => ({
 export const afterSale: Route[] = [
   /** The newest first. */
   route('GET', 'ingressos', (call) => {
+    checkList(call);
     const found = purchases(call)
       .toReversed()
       .map((order) => asPurchase(call, order))
@@ -117,6 +122,8 @@ export const afterSale: Route[] = [
     const sessions = call.params.sessions!.split(',');
     const order = askedOrder(call, purchases(call));
     const { itensPedido, codigoPedido, statusPedido, canalAquisicao } = asPurchase(call, order);
+    if (!sessions.every((code) => itensPedido.some((item) => String(item.codigoSessao) === code)))
+      throw incomplete();
     return {
       codigoPedido,
       statusPedido,
@@ -128,8 +135,8 @@ export const afterSale: Route[] = [
   route('GET', 'ingressos/print', (call) => {
     const asked = (call.query.get('idIngressos') ?? '').split(';');
     const pages = bought(call).flatMap((order) =>
-      order.tickets
-        .filter((ticket) => ticket.status === 'VENDIDO' && asked.includes(qrCodeOf(order, ticket)))
+      ticketsOf(order, asked)
+        .filter(({ status }) => status === 'VENDIDO')
         .map((ticket) => asPage(call, order, ticket)),
     );
     if (pages.length !== asked.length) throw new Refusal(404, 'COD_BILHETERIA_NENHUM_INGRESSO_ENCONTRADO');
@@ -139,12 +146,9 @@ export const afterSale: Route[] = [
     const order = askedOrder(call);
     const session = sessionOf(call);
     const codes = (call.query.get('CODE_INGRESSO') ?? '').split(';');
-    const gone = order.tickets.filter(
-      (ticket) =>
-        ticket.status === 'VENDIDO' &&
-        ticket.session === session.code &&
-        codes.includes(qrCodeOf(order, ticket)),
-    );
+    const asked = ticketsOf(order, codes).filter((ticket) => ticket.session === session.code);
+    if (asked.length < codes.length) throw incomplete();
+    const gone = asked.filter(({ status }) => status === 'VENDIDO');
     const now = localTime(call.now.getTime());
     const isLate = now.slice(0, 10) > deadlineOf(session).slice(0, 10);
     if (gone.length < codes.length || isLate) {

@@ -1,11 +1,31 @@
-import { type Call, Refusal, type Route, route } from '../frame.ts';
+import { type Call, incomplete, Refusal, type Route, route } from '../frame.ts';
+import { mustHold } from '../mustHold.ts';
 import { matches } from '../text.ts';
+import { unitOf } from '../units.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
 import { described, mostOf, planOf, pricesOf, type Session } from './catalogue.ts';
 import { freeSeats, placesLeft, saleOf, sessionOf } from './orders.ts';
 import { categories, type Plan, plans } from './plans.ts';
 
 const PAGE = 10;
+
+const codes = /^(\d+(;\d+)*)?$/;
+const day = /^(20\d\d(0[1-9]|1[0-2])[0-3]\d)?$/;
+
+/** What the lists of events and of purchases are narrowed to. */
+export function checkList({ query }: Call, more = {}) {
+  const asked = Object.fromEntries(query);
+  mustHold(asked, {
+    palavraChave: /^/,
+    pagina: /^\d*$/,
+    idUo: codes,
+    idCategoria: codes,
+    dataInicio: day,
+    dataFim: day,
+    ...more,
+  });
+  if (asked.dataInicio && asked.dataFim && asked.dataInicio > asked.dataFim) throw incomplete();
+}
 
 /** The page that was asked for; nothing to show is a refusal. */
 export function pageOf<T>({ query }: Call, all: T[], nothing: string) {
@@ -70,6 +90,7 @@ const asSession = (call: Call, session: Session) => {
 
 export const events: Route[] = [
   route('GET', 'eventos', (call) => {
+    checkList(call, { status: /^(DISPONIVEL|ESGOTADO)?$/ });
     const status = call.query.get('status');
     const found = plans
       .filter(({ id }) => sessionsOf(call, id).length)
@@ -113,8 +134,9 @@ export const events: Route[] = [
     route(method, 'usuario/unidadeFavorita/{unit}', (call) => {
       const { favourites } = call.state.ticketOffice;
       const owner = ownerKey(personOf(call));
-      const others = (favourites[owner] ?? []).filter((id) => String(id) !== call.params.unit);
-      favourites[owner] = method === 'PUT' ? [...others, Number(call.params.unit)] : others;
+      const unit = unitOf(call.params.unit);
+      const others = (favourites[owner] ?? []).filter((id) => id !== unit);
+      favourites[owner] = method === 'PUT' ? [...others, unit] : others;
       return { cod: 'COD_SUCESSO' };
     }),
   ),

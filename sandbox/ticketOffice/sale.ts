@@ -1,9 +1,10 @@
-import { chargeCard, faultOf } from '../cards.ts';
-import { type Call, Refusal, Reply, type Route, route } from '../frame.ts';
+import { chargeCard, faultOf, typedCard } from '../cards.ts';
+import { type Call, incomplete, Refusal, Reply, type Route, route } from '../frame.ts';
+import { eachMustHold, mustHold } from '../mustHold.ts';
 import { localTime } from '../time.ts';
 import { placeOf } from '../waiting.ts';
 import { ownerKey, personOf } from '../whoIs.ts';
-import { described, mostOf, planOf, pricesOf } from './catalogue.ts';
+import { described, mostOf, planOf, pricesOf, seatsOf } from './catalogue.ts';
 import {
   buy,
   bySession,
@@ -84,8 +85,22 @@ function categoryOf(call: Call, asked: unknown) {
   const found = pricesOf(sessionOf(call)).find(
     ({ codigoCategoria }) => String(codigoCategoria) === String(asked),
   );
-  if (!found) throw new Refusal(412, 'COD_BILHETERIA_ERRO_SEQUENCIAL_ADICIONAR_ASSENTO');
+  if (!found) throw incomplete();
   return found;
+}
+
+/** One ticket more, or one less; the number has the same name in both. */
+function changedCategory(call: Call) {
+  const { codigoCategoria } = categoryOf(call, call.body.codigoCategoria);
+  mustHold(call.body, { codigoCategoria, quantidadeDevolucao: 1 });
+  return codigoCategoria;
+}
+
+/** A seat on the map of the session's hall. */
+function askedSeat(call: Call) {
+  const { seat } = call.params;
+  if (!seatsOf(sessionOf(call)).includes(seat!)) throw incomplete();
+  return seat;
 }
 
 /** Whether the person has tickets already for an event that allows a single order. */
@@ -129,6 +144,11 @@ export const sale: Route[] = [
     };
   }),
   route('POST', `${session}/ingressos/confirmarSequencial`, (call) => {
+    eachMustHold(call.body.ingressosCategoria, ({ codigoCategoria }) => ({
+      codigoCategoria,
+      valor: categoryOf(call, codigoCategoria).valor,
+      quantidadeSelecionada: /^[1-9]\d*$/,
+    }));
     const wanted = (call.body.ingressosCategoria as Record<string, unknown>[]).flatMap(
       ({ codigoCategoria, quantidadeSelecionada }) =>
         Array.from({ length: Number(quantidadeSelecionada) }, () => categoryOf(call, codigoCategoria)),
@@ -144,45 +164,51 @@ export const sale: Route[] = [
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', `${session}/ingressos/adicionarSequencial`, (call) => {
-    const { codigoCategoria: category } = categoryOf(call, call.body.codigoCategoria);
-    hold(call, sessionOf(call), [{ category }]);
+    hold(call, sessionOf(call), [{ category: changedCategory(call) }]);
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', `${session}/ingressos/removerCadeiraSequencial/`, (call) => {
     const { code } = sessionOf(call);
+    const category = changedCategory(call);
     const order = neededOrder(call);
-    const last = order.tickets.findLast(
-      (ticket) => ticket.session === code && ticket.category === Number(call.body.codigoCategoria),
-    );
+    const last = order.tickets.findLast((ticket) => ticket.session === code && ticket.category === category);
     release(call, order, (ticket) => ticket === last);
     return { cod: 'COD_SUCESSO' };
   }),
   route('GET', `${session}/ingresso/selecionarCadeira/{seat}`, (call) => {
-    const { seat } = call.params;
+    const seat = askedSeat(call);
     const [ticket] = hold(call, sessionOf(call), [{ category: 0, seat }]);
     return { codigoCadeira: seatCode(seat), codigoCadeiraSvg: seat, codigoIngresso: ticket!.code };
   }),
   route('PUT', `${session}/ingresso/removerCadeira/{seat}`, (call) => {
     const { code } = sessionOf(call);
-    release(call, neededOrder(call), (ticket) => ticket.session === code && ticket.seat === call.params.seat);
+    const seat = askedSeat(call);
+    release(call, neededOrder(call), (ticket) => ticket.session === code && ticket.seat === seat);
     return { cod: 'COD_SUCESSO' };
   }),
   route('PUT', `${session}/ingresso/categorizarIngressos`, (call) => {
     const order = neededOrder(call);
-    const { tickets } = order;
-    for (const { codigoIngresso, codigoCategoria } of call.body) {
-      const ticket = tickets.find(({ code }) => String(code) === String(codigoIngresso));
-      if (!ticket || !Number(codigoCategoria)) {
-        throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_CATEGORIZAR_INGRESSOS');
-      }
-      ticket.category = Number(codigoCategoria);
-    }
+    const tickets = ticketsFor(call, sessionOf(call), [order]);
+    const ticketOf = (asked: { codigoIngresso: unknown }) => {
+      const ticket = tickets.find(({ code }) => String(code) === String(asked.codigoIngresso));
+      if (!ticket) throw new Refusal(412, 'COD_BILHETERIA_ERRO_NUMERADA_CATEGORIZAR_INGRESSOS');
+      return ticket;
+    };
+    eachMustHold(call.body, (asked) => {
+      const { code: codigoIngresso, seat } = ticketOf(asked);
+      const { codigoCategoria } = categoryOf(call, asked.codigoCategoria);
+      return { codigoIngresso, codigoCategoria, codigoCadeira: seatCode(seat), codigoCadeiraSvg: seat };
+    });
+    for (const asked of call.body) ticketOf(asked).category = Number(asked.codigoCategoria);
     order.pix = undefined;
     return { cod: 'COD_SUCESSO' };
   }),
   route('DELETE', 'ingressos/{order}/{session}', (call) => {
     const gone = (call.query.get('CODE_INGRESSO') ?? '').split(';');
-    release(call, neededOrder(call), ({ code }) => gone.includes(String(code)));
+    const { code } = sessionOf(call);
+    const order = neededOrder(call);
+    mustHold(call.params, { order: order.code, session: code });
+    release(call, order, (ticket) => ticket.session === code && gone.includes(String(ticket.code)));
     return { cod: 'COD_SUCESSO' };
   }),
 
@@ -191,6 +217,7 @@ export const sale: Route[] = [
     return { cod: 'COD_SUCESSO' };
   }),
   route('POST', 'pagamento/pagar', (call) => {
+    mustHold(call.body, { cartao: typedCard });
     const order = payableOrder(call);
     const { cartao } = call.body;
     const fault = faultOf(cartao, call.now);
@@ -230,6 +257,7 @@ export const sale: Route[] = [
     return { codigoPix: order.pix.code, tempoExpiracaoPix: Math.round((order.pix.until - now) / 1000) };
   }),
   route('GET', 'pagamento/consultar-situacao-pix', (call) => {
+    mustHold(Object.fromEntries(call.query), { idPedido: /^\d+$/ });
     const order = myOrders(call).find(({ code }) => String(code) === call.query.get('idPedido'));
     // In the sandbox a waiting order is paid soon after the app asks about it.
     if (order?.state === 'waiting') order.pix!.paidAt ??= call.now.getTime() + SMALL_PIX.paidAfter;

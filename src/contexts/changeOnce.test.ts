@@ -34,7 +34,7 @@ function desk() {
     take: (
       wish: string,
       answer: Answer,
-      { arrives = false, adds = true, single = false, isKnown = true, reread = () => {} } = {},
+      { arrives = false, adds = true, single = false, isKnown = true, seconds = 0, reread = () => {} } = {},
     ) =>
       changeOnce({
         kind: 'visit',
@@ -43,6 +43,7 @@ function desk() {
           sent.push(wish);
           asked.push('change');
           if (arrives) there.push(wish);
+          vi.advanceTimersByTime(seconds * 1000);
           return answer;
         },
         isYes: ({ kind, status }: any) => kind === 'accepted' && status === 200,
@@ -107,7 +108,7 @@ test('where only one is taken, the next try goes out as soon as none is found', 
 test('a slow request may still arrive for a minute: until then nothing else is sent', async () => {
   const { there, sent, take } = desk();
   const reread = vi.fn();
-  expect(await take('monday', silent('timeout'), { reread })).toMatchObject({ step: 'unknown' });
+  expect(await take('monday', lost, { seconds: 6, reread })).toMatchObject({ step: 'unknown' });
   expect(await take('tuesday', accepted(null))).toMatchObject({ step: 'unknown', wish: 'monday' });
   vi.advanceTimersByTime(40_000);
   there.push('monday');

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sessionClock } from './sessionClock';
 import { turnTime } from './turnTime';
 
 const set: Record<string, number> = {
@@ -22,6 +23,11 @@ test.each<[string, granted: number | undefined, length: number, extensions: numb
   expect(Array(turn.extensionsLeft).fill(turn.extension / MINUTE)).toEqual(
     extensions.map((one) => expect.closeTo(one)),
   );
+  const { store, start, extend } = sessionClock();
+  start(turn);
+  for (let i = 0; i < 4; i++) extend();
+  const most = extensions.reduce((sum, one) => sum + one, length);
+  expect((store.getState()!.endsAt - 1000) / MINUTE).toBeCloseTo(most);
 });
 
 test('without any length there is no clock; the server’s alone is enough', () => {

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { familySync } from '#/contexts/familySync';
 import { RealmHelper } from '#/database/RealmHelper';
 import { records } from '#/database/records';
@@ -24,7 +24,8 @@ test('an access that has expired is told once, and a new one takes nothing away'
   expire(servers);
   await familySync();
   const alert = page.getByRole('dialog', { name: 'Seu acesso expirou' });
-  await tap('Agora não');
+  await expect.element(alert).toBeVisible();
+  await userEvent.keyboard('{Escape}');
   await familySync();
   await expect.element(alert).not.toBeInTheDocument();
 
@@ -53,6 +54,7 @@ test('whose password is forgotten gets a new one, and is where they were', async
   await familySync();
   await tap('Entrar de novo');
   await tap('Esqueci a senha');
+  await expect.element(page.getByRole('button', { name: 'Meus contatos mudaram' })).toBeVisible();
   await page.getByRole('radio', { name: /SMS para/ }).click();
   await tap('Enviar código');
   await type('Código', await servers.nextCode());

@@ -22,7 +22,10 @@ test('a link is followed from whatever screen is open', async () => {
 test('a link that comes in the middle of a purchase waits, and is asked about afterwards', async () => {
   await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
+  await TicketService.doAddSequentialTickets({
+    path: { session: 3070 },
+    body: { codigoCategoria: 1, quantidadeDevolucao: 1 },
+  });
   go('ticketsNavigator', { screen: 'selectedTickets', initial: false });
   await expect.element(see('1 Ingresso(s)')).toBeVisible();
   follow('odonto');

@@ -40,7 +40,7 @@ test('the back key closes the menu, leads home, and from there out of the app', 
   await openAppAs({ credencial: 123456 });
   await tap('Abrir menu');
   await tap('Termos e políticas');
-  await expect.element(see(/regras do aplicativo/)).toBeVisible();
+  await expect.element(see(/regras do aplicativo .* para credenciados/)).toBeVisible();
   await tap('Abrir menu');
   await userEvent.keyboard('{Escape}');
   await expect.element(page.getByRole('button', { name: 'Fechar menu' })).not.toBeInTheDocument();
@@ -90,6 +90,8 @@ test('after an update the session stays, but nothing opens that the earlier vers
     await RealmHelper.keepWork('{}');
     return [await whereToStart(), await RealmHelper.getWork()];
   };
+  expect(await startOf('')).toEqual([routesName.welcome, '{}']);
+  expect(await whereToStart()).toBe(routesName.drawerNavigation);
   expect(await startOf(appVersion)).toEqual([routesName.drawerNavigation, '{}']);
   expect(await startOf('0.9.0')).toEqual([routesName.drawerNavigation, undefined]);
 });

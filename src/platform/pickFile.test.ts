@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { choose } from '../../test/device';
+import { cropPhoto } from './cropPhoto';
 import { pickFile } from './pickFile';
 
 /** A picture whose left half is red and whose right half is blue. */
@@ -14,16 +15,25 @@ async function twoColours(width = 200, height = 100) {
   return new File([await canvas.convertToBlob()], 'documento.png', { type: 'image/png' });
 }
 
+/** Which half of the picture a point of its cut comes from. */
+async function colourAt(picture: Blob, x: number, y: number) {
+  const image = await createImageBitmap(picture);
+  const context = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+  context.drawImage(image, 0, 0);
+  const [red, , blue] = context.getImageData(x, y, 1, 1).data;
+  return red! > 200 && blue! < 60 ? 'red' : blue! > 200 && red! < 60 ? 'blue' : 'another';
+}
+
 test('a photo is cut to what the member frames, and becomes a JPEG', async () => {
   choose(await twoColours());
   const picked = pickFile('gallery');
   const dialog = page.getByRole('dialog', { name: 'Edição de Imagem' });
   await expect.element(dialog).toBeVisible();
   const photo = dialog.getByRole('presentation');
-  const { width, height } = photo.element().getBoundingClientRect();
+  const { width } = photo.element().getBoundingClientRect();
   await userEvent.dragAndDrop(photo, photo, {
-    sourcePosition: { x: width - 5, y: height - 5 },
-    targetPosition: { x: width / 2 - 5, y: height - 1 },
+    sourcePosition: { x: 5, y: 5 },
+    targetPosition: { x: width / 2 + 5, y: 1 },
     force: true,
   } as object);
   await page.getByRole('button', { name: 'Usar foto' }).click();
@@ -34,10 +44,14 @@ test('a photo is cut to what the member frames, and becomes a JPEG', async () =>
   const cut = await createImageBitmap(content);
   expect(cut.width).toBeGreaterThan(80);
   expect(cut.width).toBeLessThan(100);
-  const context = new OffscreenCanvas(cut.width, cut.height).getContext('2d')!;
-  context.drawImage(cut, 0, 0);
-  const [red, , blue] = context.getImageData(cut.width - 5, 50, 1, 1).data;
-  expect(red! > 200 && blue! < 60).toBe(true);
+  expect(await colourAt(content, 5, cut.height - 5)).toBe('blue');
+});
+
+test('a portrait is the square under its frame', async () => {
+  const photo = URL.createObjectURL(await twoColours());
+  onTestFinished(() => URL.revokeObjectURL(photo));
+  const cut = await cropPhoto(photo, { x: 110, y: 20, size: 80 }, 40);
+  expect(await colourAt(await (await fetch(cut!)).blob(), 2, 38)).toBe('blue');
 });
 
 test('a photo with more pixels than an iPhone can cut is made smaller, and nothing of it is lost', async () => {

@@ -149,3 +149,37 @@ test('a static file is asked for three times before it counts as missing', async
   expect(await answer).toMatchObject({ kind: 'refused', status: 503 });
   expect(fetched).toHaveBeenCalledTimes(3);
 });
+
+test('a file may take long, as long as something of it goes out', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const abort = vi.fn();
+  const sent = new Promise<{ upload: { onprogress: () => void } }>((resolve) => {
+    class Upload {
+      upload = { onprogress: () => {} };
+      onabort = () => {};
+      open() {}
+      setRequestHeader() {}
+      send() {
+        resolve(this);
+      }
+      abort() {
+        abort();
+        this.onabort();
+      }
+    }
+    vi.stubGlobal('XMLHttpRequest', Upload);
+  });
+  fetched.mockImplementation(async () => new Response('%PDF-1.4'));
+  const send = operation('request', 'POST arquivos', { token: 'none' });
+  const answer = send({
+    file: { field: 'file', name: 'rg.pdf', mime: 'application/pdf', filePath: 'blob:1' },
+  });
+  const { upload } = await sent;
+  for (let i = 0; i < 4; i++) {
+    vi.advanceTimersByTime(25_000);
+    upload.onprogress();
+  }
+  expect(abort).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(30_000);
+  expect(await answer).toEqual({ kind: 'noAnswer', reason: 'timeout' });
+});

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import {
+  hasNext,
   paymentCode,
   pixCode,
   pixState,
@@ -17,6 +18,15 @@ test.each([
   expect(purchaseLimit({ quantidadeMaximaDisponivelSessao: most, quantidadeIngressosRestantes: left })).toBe(
     limit,
   );
+});
+
+test.each([
+  [0, 10, 11, true],
+  [1, 1, 11, false],
+  [0, 10, undefined, true],
+  [0, 9, undefined, false],
+])('after page %i with %i of %o more follow: %s', (page, count, total, more) => {
+  expect(hasNext(page, Array(count), total)).toBe(more);
 });
 
 test('a payment’s answers are read under any of their names', () => {

@@ -53,6 +53,8 @@ test('a new password counts, whatever became of the answer', async () => {
   await servers.repair();
   await change('Abcdef1!', 'Abcdef3!');
   await expect.element(see('Olá, MARIA')).toBeVisible();
+  const maria = servers.sandbox.state.people.find(({ credencial }) => credencial === 123456)!;
+  expect(maria.senha).toBe('Abcdef3!');
 });
 
 test('the header leads nowhere while the password is on its way', async () => {

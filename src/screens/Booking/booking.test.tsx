@@ -17,6 +17,7 @@ import { routesName as names } from '#/utils/routesName';
 import type { Rule } from '../../../sandbox/rules.ts';
 import {
   comeBack,
+  dismiss,
   go,
   logIn,
   openApp,
@@ -32,7 +33,7 @@ const ana = { credencial: 123459, cpf: '12345978961', nomeDoCredenciado: 'ANA CL
 const chosen: Omit<Choice, 'kind'> = {
   offer: { uo: 52, unit: 'Alto da Colina', name: 'Ginástica', cod: '01' },
   day: '2026-12-28',
-  slot: { id: 'a', horarioId: 'e', horario: '09:00', disponivel: true },
+  slot: { id: 'a', horarioId: 'e', horario: '09:00', disponivel: true, limite_agendamentos: 6 },
   places: 4,
   people: [ana],
   booker,
@@ -106,6 +107,15 @@ test('every kind of booking offers something at its address', async () => {
   expect(lacking.filter(Boolean)).toEqual([]);
 });
 
+const DAY = 24 * 3_600_000;
+const daysAfter = (time: number, days: number) => formatDateSendApi(new Date(time + days * DAY));
+
+/** Units are closed on Mondays. */
+const openDays = () =>
+  [1, 2, 3, 4, 5]
+    .map((days) => daysAfter(Date.now(), days))
+    .filter((day) => new Date(`${day}T12:00`).getDay() !== 1);
+
 test('to a visit for which people are chosen, each of them gets a place', async () => {
   const flow = flowOf('MIRANTE');
   flow.party = flowOf('PISCINA').party;
@@ -128,6 +138,48 @@ test('to a visit for which people are chosen, each of them gets a place', async 
   await tap('Sim');
   const path = 'api/agendamento-biblio-expo/confirma-agendamento';
   await expect.poll(() => servers.requests('POST', path)).toMatchObject([{ body: { qtdAgendamentos: 2 } }]);
+});
+
+test('a visit is booked where, when and for as many as was chosen', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  const { booking } = servers.sandbox.state;
+  const before = booking.bookings.length;
+  const open = openDays();
+  // Both stand on one page of the calendar.
+  const [first, day] = open[0]!.slice(0, 7) === open[1]!.slice(0, 7) ? open : open.slice(1);
+  await servers.answer({ path: 'datas-disponiveis', body: [first, day] });
+  await tap('Agendamento');
+  await tap('Exposições');
+  await dismiss();
+  await tap('Exposições');
+  await tap('Continuar');
+  await tap(/Retratos da feira/i);
+  await tap(/^Dia: /);
+  await tap(new RegExp(`, ${Number(day!.slice(8))} de `));
+  await tap('Confirmar');
+  await tap('14:00');
+  for (let places = 1; places < 4; places++) await tap(/^Mais: /);
+  await expect.element(page.getByRole('button', { name: /^Mais: / })).toBeDisabled();
+  await tap('Sim');
+  await expect.element(see('4 lugares')).toBeVisible();
+  const made = { nome: 'RETRATOS DA FEIRA', at: `${day}T14:00:00` };
+  expect(booking.bookings.slice(before)).toMatchObject(Array(4).fill(made));
+});
+
+test('a class that can not be booked says why', async () => {
+  await openAppAs({ credencial: 123456 });
+  await tap('Agendamento');
+  await tap('Atividades físico-esportivas');
+  await tap('Continuar');
+  for (const [name, why] of [
+    ['Dança', /Não há horários disponíveis para este curso/],
+    ['Ioga', /formulário PAR-Q está vencido/],
+    ['Hidroginástica', /o exame dermatológico estão vencidos/],
+  ] as const) {
+    await tap(name);
+    await expect.element(see(why)).toBeVisible();
+    await tap('OK');
+  }
 });
 
 const unreadable: Rule = { path: 'meus-agendamentos-mobile', drop: true };
@@ -194,9 +246,6 @@ test.each<[why: string, rule: Rule]>([
   useChoice.setState({ ...chosen, kind: 'FISICO_ESPORTIVO' }, true);
   for (const step of ['refused', 'made']) expect(await makeBooking()).toMatchObject({ step });
 });
-
-const DAY = 24 * 3_600_000;
-const daysAfter = (time: number, days: number) => formatDateSendApi(new Date(time + days * DAY));
 
 test.each<[until: string, pass: (servers: Servers) => unknown, steps: string[]]>([
   ['the bookings can be read', (servers) => servers.repair(), ['held', 'made']],
@@ -313,6 +362,7 @@ test('who can not know whether a class was booked does not send it twice', async
   await loseTrack(servers, 'agendar/$');
   await tap('Sim');
   await expect.element(see('Ainda não sabemos se o agendamento foi feito')).toBeVisible();
+  await expect.element(see(/às 09:00\./)).toBeVisible();
   await tap('Ok, entendi');
   await tap('Sim');
   await tap('Ok, entendi');
@@ -337,10 +387,18 @@ test('a list of days or times that did not come is not an empty one', async () =
   await tap('Alto da Colina');
   await expect.element(see(/Não conseguimos falar com o Tolv/)).toBeVisible();
   await servers.repair();
+  const [full, free] = openDays();
+  const days = [
+    { data: full, situacao: 'SEM_VAGAS' },
+    { data: free, situacao: 'DISPONIVEL' },
+  ];
+  await servers.answer({ path: 'agendamento-uo/datas', body: days });
   await servers.answer({ path: 'agendamento-uo/horarios', status: 500, body: {} });
   await tap('Tentar novamente');
   await expect.element(page.getByRole('button', { name: /^Dia: / })).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  const [times] = await servers.requests('GET', 'api/agendamento-uo/horarios');
+  expect(times!.query.data).toBe(free);
   await servers.repair();
   await tap('Tentar novamente');
   await expect.element(page.getByRole('button', { name: '09:00' })).toBeVisible();
@@ -364,19 +422,24 @@ test.each([
   await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
   const from = `member POST api/agendamento-${kind.toLowerCase()}/agendar`;
-  tellRefused(kind, { kind: 'refused', status: 200, cod: 'COD_X', from });
+  const data = { agendadosDoDia: [{ nome: 'ANA CLARA', ehTitular: false }] };
+  tellRefused(kind, { kind: 'refused', status: 200, cod: 'COD_X', from, data });
   const dialog = page.getByRole('dialog');
   await expect.element(dialog.getByRole('button', { name: button, exact: true })).toBeVisible();
   await expect.element(dialog).not.toHaveTextContent('COD_X');
+  await expect.element(dialog).toHaveTextContent('ANA CLARA - dependente');
 });
 
-test('whoever gives up a visit reads how many places that takes', async () => {
-  await openAppAs({ credencial: 123456 });
+test('whoever gives up a visit reads how many places that takes, and that it was refused', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
   await tap('Meus pedidos');
-  await tap(/Biblioteca.*10:00.*2 lugares/);
+  await tap(/Biblioteca.*11:00.*2 lugares/);
   await expect.element(see('2 lugares')).toBeVisible();
   await tap('Excluir');
   await expect.element(see(/excluir os 2 lugares deste agendamento/)).toBeVisible();
+  await servers.answer({ method: 'DELETE', status: 201, body: { cod: 'COD_EXCLUSAO_NAO_PERMITIDA' } });
+  await tap('Sim');
+  await expect.element(see('Este agendamento não pode mais ser excluído.')).toBeVisible();
 });
 
 test('while a time is being checked, no other day can be chosen', async () => {
@@ -411,7 +474,7 @@ test('times stand still while they are read again, and belong to the day that wa
   comeBack();
   await expect.poll(asked).toHaveLength(2);
   const slots = ['08:00', '09:00'].map((horario) => ({ horario, id: horario, disponivel: horario < '09' }));
-  await servers.answer({ path: 'validar-agendamento', status: 409, body: {}, times: 1 });
+  await servers.answer({ path: 'validar-agendamento', status: 201, body: {}, times: 1 });
   await servers.answer({ path: 'horarios-disponiveis', body: { manha: slots }, times: 1 });
   await tap('09:00');
   await tap('Continuar');
@@ -503,19 +566,30 @@ test('who goes to the pool is chosen in the whole family, named until the end, a
   await tap('Agendamento');
   await tap('Piscina');
   await tap('Continuar');
-  for (const name of [/MARIA/, /ANA CLARA/]) await page.getByRole('checkbox', { name }).click();
+  await page.getByRole('checkbox', { name: /ANA CLARA/ }).click();
+  await tap('Continuar');
+  await expect.element(see('Crianças de até 12 anos precisam estar com um adulto.')).toBeVisible();
+  await tap('Ok, entendi');
+  await page.getByRole('checkbox', { name: /MARIA/ }).click();
   await tap('Continuar');
   await tap('Piscina do Alto');
   await tap('A partir das 19:00');
   await expect.element(see('Tem certeza que deseja agendar?')).toBeVisible();
   await expect.element(page.getByText('ANA CLARA SILVA').last()).toBeVisible();
+  const cod = 'COD_PISCINA_HORARIO_INDISPONIVEL';
+  await servers.answer({ path: 'confirma_agendamento', body: { cod }, times: 1 });
+  await tap('Sim');
+  await dismiss();
   await tap('Sim');
   await tap(/Piscina.*ANA CLARA SILVA/);
 
   await tap('Editar pessoas');
   await page.getByRole('checkbox', { name: /ANA CLARA/ }).click();
   await tap('Continuar');
-  await page.getByRole('dialog').getByRole('button').first().click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'Voltar' }).click();
+  await tap('Continuar');
+  await dialog.getByRole('button', { name: 'Continuar' }).click();
   await servers.answer({ path: 'agendamento-piscina/detalhes', drop: true });
   await tap('Sim');
   await expect.element(page.getByRole('button', { name: /Piscina/ })).toBeVisible();

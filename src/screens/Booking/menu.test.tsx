@@ -6,7 +6,7 @@ import { logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test
 test.each<[string, Rule, string, string]>([
   [
     'Central de Atendimento',
-    { path: 'agendamento-uo/validar', status: 400, body: { cod: 'COD_ATENDIMENTO_IDADE_MAXIMA' } },
+    { path: 'agendamento-uo/validar', status: 201, body: { cod: 'COD_ATENDIMENTO_IDADE_MAXIMA' } },
     'O atendimento não está disponível para esta idade.',
     'Ok, entendi',
   ],

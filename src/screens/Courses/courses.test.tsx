@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { enrolmentClock } from '#/screens/Courses/enrolment/enrolment';
 import { routesName } from '#/utils/routesName';
 import { PASSWORD } from '../../../sandbox/people.ts';
 import {
   comeBack,
+  endApp,
   go,
   logIn,
   openApp,
@@ -88,6 +89,8 @@ test('the catalogue shows what is looked for, and full classes when somebody ask
   await expect.element(see(/^Águas Frias, Alto da Colina, \+ \d+ unidades$/)).toBeVisible();
   await expect.element(cards).toHaveLength(1);
   expect(await asked()).toHaveLength(3);
+  await page.getByRole('tab', { name: 'Música' }).click();
+  await expect.element(cards).not.toBeInTheDocument();
 });
 
 test.each([
@@ -115,7 +118,7 @@ test('a member waits, answers, agrees and pays, and is subscribed once', async (
   await type('Complemento', 'Fundos');
   await tap('Voltar');
   await expect.element(dialog).toHaveTextContent('Deseja sair da fila?');
-  await tap('Não');
+  await userEvent.keyboard('{Escape}');
   await expect.element(field('Complemento')).toHaveValue('Fundos');
   await page.getByRole('radio', { name: /Duas vezes/ }).click();
   // What was written and not saved is no observation yet, but not lost either.
@@ -136,18 +139,25 @@ test('a member waits, answers, agrees and pays, and is subscribed once', async (
   await answer(/remédio/, 'Sim');
   await type('Qual é o cuidado ou o remédio?', 'Losartana');
   await page.getByLabelText('Quando foi a última consulta?').fill('2026-01-15');
-  await page.getByRole('checkbox', { name: 'Boiar' }).click();
+  for (const name of ['Boiar', 'Nadar crawl']) await page.getByRole('checkbox', { name }).click();
   await answer(/touca/, 'Não');
-  choose(new File(['%PDF'], 'laudo médico.pdf', { type: 'application/pdf' }));
-  await tap('+ ADICIONAR');
-  await tap('Documento');
-  await expect.element(see(/laudo/)).toBeVisible();
-  // The second questionnaire fails at first: what the server has already is not sent again.
+  for (const name of ['laudo médico', 'exame']) {
+    choose(new File(['%PDF'], `${name}.pdf`, { type: 'application/pdf' }));
+    await tap('+ ADICIONAR');
+    await tap('Documento');
+    await expect.element(see(new RegExp(name.slice(0, 5)))).toBeVisible();
+  }
+  // The second questionnaire fails at first. Of what the server has already, only a corrected answer is sent again.
   await servers.answer({ path: 'pre-requisitos/32$', status: 500, times: 1 });
   await tap('Continuar');
   await expect.element(see('Não foi possível atualizar dados, tente novamente')).toBeVisible();
+  await type('Qual é o cuidado ou o remédio?', 'Losartana e insulina');
   await tap('Continuar');
-  await page.getByRole('checkbox', { name: 'Li e aceito o termo de adesão' }).click();
+  const consent = page.getByRole('checkbox', { name: 'Li e aceito o termo de adesão' });
+  await expect.element(consent).toBeVisible();
+  await tap('Continuar');
+  await expect.element(see('É necessário aceitar o termo')).toBeVisible();
+  await consent.click();
   await tap('Continuar');
 
   await expect.element(see('R$ 80,00')).toBeVisible();
@@ -161,14 +171,18 @@ test('a member waits, answers, agrees and pays, and is subscribed once', async (
   await expect.element(page.getByRole('button', { name: '2ª VIA DO BOLETO' })).toBeVisible();
 
   const answers = (await sent(servers, 'POST', /pre-requisitos/)).filter(({ body }) => body.conteudoResposta);
-  expect(answers.map(({ path, body }) => [path.slice(-2), JSON.parse(body.conteudoResposta)])).toEqual([
-    ['31', { esforco: 'Não', remedio: 'Sim', detalhes: 'Losartana', consulta: '15/01/2026' }],
-    ['32', { nado: 'Boiar', touca: 'Não', atestado: 'laudo-medico.pdf' }],
-    ['33', { aceite: true }],
+  expect(answers.map(({ path }) => path.slice(-2))).toEqual(['31', '31', '32', '33']);
+  expect(answers.at(-1)!.body.ipAceite).toBe('203.0.113.7');
+  const { courses } = servers.sandbox.state;
+  expect(courses.answers.map(({ given }) => given)).toEqual([
+    { esforco: 'Não', remedio: 'Sim', detalhes: 'Losartana e insulina', consulta: '15/01/2026' },
+    { nado: 'Boiar, Nadar crawl', touca: 'Não', atestado: 'laudo-medico.pdf, exame.pdf' },
+    { aceite: true },
   ]);
   const [subscription, ...others] = await sent(servers, 'POST', /inscricao$/);
-  expect(subscription!.body).toMatchObject({ endereco: { complemento: 'Fundos', uf: 'SP' }, preco: 80 });
+  expect(subscription!.body.endereco).toMatchObject({ complemento: 'Fundos', uf: 'SP' });
   expect(others).toEqual([]);
+  expect(courses.subscriptions.at(-1)).toMatchObject({ valor: 80, observacoes: 'Tenho medo de água funda.' });
   // The place has served: there is nothing to give back.
   await tap('VER INSCRIÇÃO');
   await expect.element(page.getByRole('button', { name: 'GERAR SEGUNDA VIA BOLETO' })).toBeVisible();
@@ -177,7 +191,14 @@ test('a member waits, answers, agrees and pays, and is subscribed once', async (
 
 test('a subscription whose answer got lost is there once, also when nobody could say so at first', async () => {
   const servers = await openAppAs({ credencial: 123457 });
+  const cancelled = servers.sandbox.state.courses.subscriptions.find(({ removedAt }) => removedAt)!;
+  Object.assign(cancelled, { course: 101, owner: 'credencial:123457' });
   await enrolIn('Violão');
+  // The request never arrives. Neither another class nor a subscription that was cancelled is taken for this one.
+  await servers.answer({ path: 'inscricao$', drop: true, times: 1 });
+  await tap('Finalizar');
+  await tap('SIM');
+  await tap(/entendi/i);
   await servers.answer({ path: 'inscricao$', lost: true, times: 1 });
   // What there was before can be read.
   await servers.answer({ path: 'inscricoes$', delayMs: 1, times: 1 });
@@ -189,7 +210,7 @@ test('a subscription whose answer got lost is there once, also when nobody could
   await tap('Finalizar');
   await tap('SIM');
   await expect.element(see('Inscrição feita')).toBeVisible();
-  expect(await sent(servers, 'POST', /inscricao$/)).toHaveLength(1);
+  expect(await sent(servers, 'POST', /inscricao$/)).toHaveLength(2);
 });
 
 test('everybody of the family has an address and a step of their own', async () => {
@@ -202,7 +223,12 @@ test('everybody of the family has an address and a step of their own', async () 
   await tap('OK, entendi');
   await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
   await tap('Continuar');
+  await expect.element(field('Email')).toHaveValue('joao.silva@exemplo.com');
   await type('Número', '99');
+  // The phone ends the app meanwhile: the place in the queue is still theirs, and so is what was typed.
+  await endApp();
+  await openApp();
+  await expect.element(field('Número')).toHaveValue('99');
   await tap('Voltar');
   await page.getByRole('checkbox', { name: 'MARIA SILVA' }).click();
   await tap('Continuar');
@@ -242,6 +268,7 @@ test('a visitor tells the date of birth before there is a place to wait in', asy
   await tap('Finalizar');
   await tap('SIM');
   await expect.element(see('Inscrição feita')).toBeVisible();
+  expect(servers.sandbox.state.courses.subscriptions.at(-1)).toMatchObject({ owner: 'visitante:9001' });
 });
 
 test('whoever enrols one and then another reads that the first subscription stays', async () => {
@@ -270,9 +297,15 @@ test('whoever enrols one and then another reads that the first subscription stay
   await expect.element(dialog).toHaveTextContent('Vagas esgotadas');
 });
 
-test('one of the prices is free: nothing is owed', async () => {
-  await openAppAs({ credencial: 123457 });
+test('one of the prices is free: nothing is owed, unless the credential has expired meanwhile', async () => {
+  const { sandbox } = await openAppAs({ credencial: 123457 });
   await enrolIn('Capoeira');
+  const { credenciado } = sandbox.state.people.find(({ credencial }) => credencial === 123457)!;
+  credenciado!.validadeExpirada = true;
+  await tap('Continuar');
+  await expect.element(dialog).toHaveTextContent('Credencial expirada.');
+  await tap('Ok, entendi');
+  credenciado!.validadeExpirada = false;
   await tap('Continuar');
   await expect.element(see('Inscrição feita')).toBeVisible();
 });
@@ -316,23 +349,36 @@ test('whoever was away when the turn came may wait for another', async () => {
   const servers = await openAppAs({ credencial: 123457 });
   await hurry(servers);
   await enrolIn('Natação');
-  await expect.element(see(/Sua posição/)).toBeVisible();
+  await tap('Sair da fila');
+  await expect.element(dialog).toHaveTextContent('você perde o seu lugar');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
   await expect.poll(() => sent(servers, 'GET', /fila$/)).not.toHaveLength(0);
   servers.sandbox.state.courses.queue[0]!.since -= 3_600_000;
   comeBack();
   await tap('Entrar na fila de novo');
   await expect.poll(() => sent(servers, 'POST', /participar/)).toHaveLength(2);
+  await tap('Sair da fila');
+  await dialog.getByRole('button', { name: 'Sair da fila' }).click();
+  await expect.poll(() => servers.sandbox.state.courses.queue).toEqual([]);
+  await tap(/Natação/);
+  await tap('FAZER INSCRIÇÃO');
+  await expect.element(see(/Sua posição/)).toBeVisible();
   callNext(servers);
   await expect.element(field('Email')).toBeVisible();
 });
 
-test('whoever watches while the class closes has missed no turn', async () => {
+test.each([
+  { end: 'closes', name: 'Natação', says: 'Inscrições encerradas' },
+  { end: 'is sold out', name: 'Teatro', says: 'Vagas esgotadas' },
+])('whoever watches while the class $end has missed no turn', async ({ name, says }) => {
   const servers = await openAppAs({ credencial: 123457 });
   await hurry(servers);
-  await enrolIn('Natação');
+  await enrolIn(name);
   await expect.element(see(/Sua posição/)).toBeVisible();
-  servers.sandbox.state.courses.queue = [];
-  await expect.element(dialog).toHaveTextContent('Inscrições encerradas');
+  if (name === 'Teatro') callNext(servers);
+  else servers.sandbox.state.courses.queue = [];
+  await expect.element(dialog).toHaveTextContent(says);
 });
 
 test('somebody who may not take part reads why in words; whoever has no e-mail and no CPF goes by the holder’s', async () => {
@@ -340,7 +386,9 @@ test('somebody who may not take part reads why in words; whoever has no e-mail a
   const { people } = servers.sandbox.state;
   const joao = people.find(({ credencial }) => credencial === 123457)!;
   Object.assign(joao, { cpf: '' });
-  Object.assign(joao.credenciado!, { cpf: '', credenciadoEmail: '' });
+  const [home] = joao.credenciado!.enderecos;
+  const enderecos = [{ ...home!, tipoEndereco: 'COMERCIAL', numero: '7' }, home!];
+  Object.assign(joao.credenciado!, { cpf: '', credenciadoEmail: '', enderecos });
   await logIn({ credencial: 123456 });
   await openApp();
   await servers.answer({
@@ -361,6 +409,7 @@ test('somebody who may not take part reads why in words; whoever has no e-mail a
   await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
   await tap('Continuar');
   await expect.element(field('Email')).toHaveValue('maria.silva@exemplo.com');
+  await expect.element(field('Número')).toHaveValue(home!.numero);
   await tap('Finalizar');
   await tap('SIM');
   await expect.element(see('Inscrição feita')).toBeVisible();
@@ -499,15 +548,27 @@ test('a slip is no longer offered once it was paid in another app, nor while nob
 
 test('the page of the bank opens again from a subscription that waits for it', async () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
-  await openAppAs({ credencial: 123457 });
+  const { sandbox } = await openAppAs({ credencial: 123457 });
+  const pay = async (number: string) => {
+    await page.getByRole('radio', { name: /DÉBITO/ }).click();
+    await type('Número do cartão', number);
+    await type('Validade', '03/30');
+    await type('CVV', '123');
+    await type('Nome do titular', 'JOAO SILVA');
+    await tap('Finalizar');
+  };
   await enrolIn('Costura');
   await tap('Continuar');
-  await page.getByRole('radio', { name: /DÉBITO/ }).click();
-  await type('Número do cartão', '4111 1111 1111 1111');
-  await type('Validade', '03/30');
-  await type('CVV', '123');
-  await type('Nome do titular', 'JOAO SILVA');
+  await pay('4111 1111 1117 0000');
+  await expect.element(dialog).toHaveTextContent('O banco recusou o pagamento.');
+  await tap('Ok, entendi');
+  // What was cancelled elsewhere can't be paid any more, but made again.
+  sandbox.state.courses.subscriptions.at(-1)!.removedAt = '2026-01-01T12:00:00';
   await tap('Finalizar');
+  await expect.element(dialog).toHaveTextContent('Esta inscrição não existe mais');
+  await tap('Ok, entendi');
+  await tap('Continuar');
+  await pay('4111 1111 1111 1111');
   await expect.element(see('Autenticação do pagamento')).toBeVisible();
   await tap('Voltar');
   await expect.element(see(/Falta a sua autorização no banco/)).toBeVisible();
@@ -524,6 +585,12 @@ test('a cancellation whose answer got lost is done, and the list goes back as fa
   const servers = await openAppAs({ credencial: 123457 });
   go(routesName.ordersNavigator, { showMyCourses: true });
   await expect.element(see('Dança de salão')).toBeVisible();
+  const refusal = { cod: 'COD_INSCRICAO_CANCELAMENTO_NAO_PERMITIDO', mensagem: 'Só na unidade.' };
+  await servers.answer({ method: 'DELETE', body: refusal, times: 1 });
+  await tap('CANCELAR');
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Só na unidade.');
+  await tap('Ok, entendi');
   await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await tap('CANCELAR');
   await expect.element(dialog).toHaveTextContent(/Dança de salão\s+JOÃO SILVA/);
@@ -539,7 +606,10 @@ test('a cancellation whose answer got lost is done, and the list goes back as fa
 test('a cancellation of which nobody could say anything is looked for before it is sent again', async () => {
   const servers = await openAppAs({ credencial: 123457 });
   go(routesName.ordersNavigator, { showMyCourses: true });
-  await expect.element(see('Dança de salão')).toBeVisible();
+  await tap('CANCELAR');
+  await expect.element(dialog).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
   await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await servers.answer({ method: 'GET', status: 503 });
   await tap('CANCELAR');
@@ -558,11 +628,14 @@ test('the filter narrows the list of subscriptions', async () => {
   go(courses, { screen: 'filter', params: { isMySubscriptions: true } });
   await page.getByRole('checkbox', { name: 'Inscrição pendente' }).click();
   await page.getByRole('checkbox', { name: 'Vila Aurora' }).click();
+  await page.getByRole('checkbox', { name: 'ARTES VISUAIS' }).click();
+  await tap('Gratuito');
+  await page.getByRole('radio', { name: 'Últimos 3 meses' }).click();
   await tap('Filtrar');
   await expect.element(see('Desenho')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'VER DETALHES' })).toHaveLength(1);
   const [asked] = await servers.requests('GET', 'inscricoes-online/inscricoes');
-  expect(asked!.query).toMatchObject({ situacao: 'pendente', categorias: '', historico: '' });
+  expect(asked!.query).toMatchObject({ situacao: 'pendente', categorias: '1' });
 });
 
 test('every screen fits a narrow phone with large letters, and is free of barriers', async () => {

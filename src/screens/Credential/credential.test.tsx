@@ -15,6 +15,8 @@ test.each([
   [600005, 'Renovar', /Renove a sua credencial sem sair de casa/],
   // Its request has lapsed, and is gone on with.
   [600009, 'Renovar', /Renove a sua credencial sem sair de casa/],
+  // An employee's validity was prolonged before: others renew only once.
+  [600007, 'Renovar', /Renove a sua credencial sem sair de casa/],
 ])('the expired credential %i says "%s" and explains it', async (credencial, tag, explained) => {
   await openAppAs({ credencial });
   // The home page tells that the credential has ended, and leads to it; not who can only wait.
@@ -42,7 +44,7 @@ test('the cards are there without a connection, for the whole family', async () 
   await servers.answer({ drop: true, times: 1000 });
   await tap('Credencial');
   await expect.element(see('123456-3')).toBeVisible();
-  const code = page.getByRole('img', { name: /Código de barras 123456/ });
+  const code = page.getByRole('img', { name: /Código de barras 1234568/ });
   await expect.element(code).toBeVisible();
   // Drawn as high as its place: on Android another shape would shrink to a line.
   const { naturalWidth, naturalHeight, width, height } = code.element() as HTMLImageElement;
@@ -152,11 +154,16 @@ test('a photo is moved, cut and kept, also when the answer got lost', async () =
   await userEvent.dragAndDrop(frame, frame, { sourcePosition: at(120), targetPosition: at(100), steps: 5 });
   expect(left()).toBeCloseTo(before - 20, 0);
 
+  const failed = see(/Ocorreu um erro/);
+  await servers.answer({ method: 'PUT', path: 'foto-cropada', status: 500, body: {}, times: 1 });
+  await tap('Salvar');
+  await expect.element(failed).toBeVisible();
+  await expect.element(failed).not.toBeInTheDocument();
   await servers.answer({ method: 'PUT', path: 'foto-cropada', lost: true, times: 1 });
   await tap('Salvar');
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
-  expect(await servers.requests('PUT', 'exibicao/foto-cropada')).toHaveLength(1);
-  expect(page.getByText(/Ocorreu um erro/).query()).toBeNull();
+  expect(await servers.requests('PUT', 'exibicao/foto-cropada')).toHaveLength(2);
+  expect(failed.query()).toBeNull();
 });
 
 test('on a small phone the code is in sight under what the card has to say', async () => {
@@ -202,6 +209,7 @@ test('a dependent accepts the term of the holder’s request, whose answer gets 
   await servers.answer({ method: 'PUT', path: 'termo-de-ciencia', lost: true, times: 1 });
   await tap('Credencial');
   await tap('Ler o termo');
+  await expect.element(see('Termo de ciência do pedido')).toBeVisible();
   await tap('Aceitar');
   await expect.element(see('É necessário aceitar o termo para continuar.')).toBeInViewport();
   await page.getByRole('checkbox').click();
@@ -219,6 +227,13 @@ test('a term that can’t be accepted any more is told in the server’s words',
   await tap('Credencial');
   await tap('Ler o termo');
   await page.getByRole('checkbox').click();
+  await servers.answer({ path: 'termo-de-ciencia', drop: true });
+  await tap('Aceitar');
+  await expect.element(see(/Não conseguimos confirmar o seu aceite/)).toBeVisible();
+  await tap(/entendi/i);
+  await servers.repair();
+  await tap('Ler o termo');
+  await page.getByRole('checkbox').click();
   const message = 'O pedido foi cancelado pelo titular.';
   const body = { cod: 'COD_PEDIDO_CANCELADO', message };
   await servers.answer({ method: 'PUT', path: 'termo-de-ciencia', status: 406, body });
@@ -231,7 +246,7 @@ test('a visitor’s term is asked for again after a lost connection and an expir
   const servers = await openAppAs({ cpf: cpfOf('900400789') });
   // The members' list of notifications says nothing about visitors.
   await servers.answer({ path: '^notificacoes', status: 403, body: {} });
-  await servers.answer({ path: 'termo-de-ciencia', drop: true, times: 1 });
+  await servers.answer({ path: 'termo-de-ciencia', status: 503, times: 1 });
   await tap('Credencial');
   await expect.element(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
   servers.sandbox.state.member.tokens = [];
@@ -242,6 +257,26 @@ test('a visitor’s term is asked for again after a lost connection and an expir
   await type('Senha', PASSWORD);
   await tap('Continuar');
   await expect.element(see('Falta o seu aceite')).toBeVisible();
+});
+
+test('a credential is prolonged by whoever accepts the term, if the server agrees', async () => {
+  const servers = await openAppAs({ credencial: 600005 });
+  const { request } = servers.sandbox.state;
+  await tap('Ok');
+  go(routesName.extendCredential);
+  await expect.element(page.getByRole('checkbox')).toBeVisible();
+  await tap('Confirmar');
+  await tap('Ok');
+  await page.getByRole('checkbox').click();
+  const body = { cod: 'COD_PRORROGACAO', message: 'Hoje não é possível prorrogar.' };
+  await servers.answer({ method: 'PUT', path: 'api/renovacao', status: 406, body, times: 1 });
+  await tap('Confirmar');
+  await expect.element(see(body.message)).toBeVisible();
+  await tap(/entendi/i);
+  expect(request.prolonged).not.toContain(600005);
+  await tap('Confirmar');
+  await expect.element(see('Ingressos de hoje')).toBeVisible();
+  expect(request.prolonged).toContain(600005);
 });
 
 test('the way to a renewal takes nobody away from where they have gone meanwhile', async () => {
@@ -273,6 +308,14 @@ test('a permission shows as the server has it, whatever became of the answer', a
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await joao.click();
   await expect.element(joao).not.toBeChecked();
+  await expect.poll(() => servers.sandbox.state.member.hidden).toContain('123456-123457');
+  await page.getByRole('switch', { name: 'ANA CLARA SILVA' }).first().click();
+  await expect.poll(() => servers.sandbox.state.member.hidden).toContain('123456-123459');
+  await expect.element(page.getByRole('switch', { name: 'PEDRO SILVA' }).first()).toBeChecked();
+  // The holder decides for everybody.
+  await expect
+    .element(page.getByRole('heading', { name: 'PEDRO SILVA', includeHidden: true }))
+    .toBeInTheDocument();
 
   // Whom the member does not want to see is gone from the own cards.
   await tap('Voltar');

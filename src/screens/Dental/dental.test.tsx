@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { endApp, go, logIn, openApp, openAppAs, pass, see, startSandbox, tap, type } from '../../../test/app';
@@ -13,6 +13,7 @@ const usable = async () => {
 };
 
 test('a family is enrolled once, and looks after its inscription', async () => {
+  const phones = { Celular: '11987654321', Residencial: '1133334444', Comercial: '1155556666' };
   const servers = await openAppAs({ credencial: 123456 });
   await largeLetters();
   // The list of programmes may come later than the period that it speaks of.
@@ -36,10 +37,13 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await expect.element(see('MARIA SILVA: Selecione, ao menos, um período e uma unidade.')).toBeVisible();
   const lacks = page.getByText('Selecione, ao menos, um período e uma unidade.', { exact: true });
   await expect.element(lacks).toHaveLength(2);
-  for (const name of ['MARIA SILVA', 'ANA CLARA SILVA']) {
+  for (const [name, period] of [
+    ['MARIA SILVA', /Manhã/],
+    ['ANA CLARA SILVA', /Tarde/],
+  ] as const) {
     await tap(/selecionar/i);
     await expect.element(page.getByRole('heading', { name })).toBeVisible();
-    await tick(/Manhã/);
+    await tick(period);
     for (const unit of ['Vila Aurora', 'Marisquel', 'Valdrema', 'Alto da Colina']) await tick(unit);
     await tap(/salvar/i);
     await expect.element(see('Selecione até três unidades.')).toBeVisible();
@@ -53,17 +57,22 @@ test('a family is enrolled once, and looks after its inscription', async () => {
     .getByRole('button', { name: /editar/i })
     .last()
     .click();
-  await type('Celular', '11987654321');
+  await tap(/copiar/i);
+  for (const [field, number] of Object.entries(phones)) await type(field, number);
+  await tick(/SMS/);
   await usable();
   await tap(/salvar/i);
   await tap(/continuar/i);
   await page.getByRole('textbox').fill('3');
+  await page.getByRole('radio', { name: 'Há mais de um ano' }).click();
   await usable();
   await tap(/continuar/i);
   const send = async () => {
     await tap(/enviar inscrição/i);
     await tap(/sim/i);
   };
+  await tap(/enviar inscrição/i);
+  await expect.element(see('Para continuar é necessário aceitar o termo.')).toBeVisible();
   await tick(/aceito/);
   await servers.answer({ status: 503 });
   await send();
@@ -88,13 +97,43 @@ test('a family is enrolled once, and looks after its inscription', async () => {
   await send();
   await expect.element(see(/Número da inscrição: 7004/)).toBeVisible();
   expect(await servers.requests('POST', base)).toHaveLength(3);
+  const made = servers.sandbox.state.dental.inscriptions.at(-1)!;
+  const [maria, ana] = made.inscritos;
+  const email = 'maria.silva@exemplo.com';
+  expect(maria).toMatchObject({ credencial: 123456, email, aceitaSms: false, periodos: ['M'] });
+  expect(ana).toMatchObject({ credencial: 123459, email, aceitaSms: true, periodos: ['T'] });
+  expect(made.questionarioRespostas.map((one) => one.RESP_TEXTO ?? one.RESP_CODIGO)).toEqual(['2', '3']);
+  expect(ana!.telefones.map(({ tipo, numero }) => [tipo, numero])).toEqual([
+    ['CELULAR', phones.Celular],
+    ['RESIDENCIAL', phones.Residencial],
+    ['COMERCIAL', phones.Comercial],
+  ]);
 
   await tap(/ver minha inscrição/i);
-  await page
-    .getByRole('button', { name: /^cancelar/i })
-    .last()
-    .click();
+  await tap(/editar contatos/i);
+  await type('E-mail', 'nova@exemplo.com');
+  await servers.answer({ path: 'dados-cadastrais', body: { cod: 'COD_SEM_TEXTO' }, times: 1 });
+  await tap(/salvar/i);
+  await expect.element(see('Não foi possível alterar os seus dados.')).toBeVisible();
+  await tap(/entendi/i);
+  await tap(/salvar/i);
+  const cancel = page.getByRole('button', { name: /^cancelar/i }).last();
+  const dialog = page.getByRole('dialog');
+  await cancel.click();
+  await expect.element(dialog).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(made.inscritos.map(({ email, situacao }) => [email, situacao])).toEqual([
+    ['nova@exemplo.com', 'Inscrito'],
+    [email, 'Inscrito'],
+  ]);
+  await servers.answer({ method: 'DELETE', path: base, body: { cod: 'COD_SEM_TEXTO' }, times: 1 });
+  await cancel.click();
+  await tap(/sim/i);
+  await expect.element(see('Não foi possível cancelar a inscrição.')).toBeVisible();
+  await tap(/entendi/i);
   await servers.answer({ method: 'DELETE', path: base, lost: true, times: 1 });
+  await cancel.click();
   await tap(/sim/i);
   await expect.element(see(/^Cancelamento feito em/)).toBeVisible();
   await usable();
@@ -116,12 +155,27 @@ test('who is called confirms the interest and books an evaluation together', asy
   await tap(/confirmar interesse/i);
   await expect.element(see('ANA MARIA DE SOUZA: Escolha o período.')).toBeVisible();
   await tick(/Noite/);
-  await tap(/editar unidade/i);
-  await tick('Ponte Velha');
+  await page
+    .getByRole('button', { name: /editar unidade/i })
+    .nth(1)
+    .click();
+  const units = ['Ponte Velha', 'Marisquel', 'Vila Aurora'];
+  for (const unit of units) await tick(unit);
   await tap(/salvar/i);
+  await servers.answer({ path: 'reconfirmacao', body: { cod: 'COD_SEM_TEXTO' }, times: 1 });
+  await tap(/confirmar interesse/i);
+  await expect.element(see(/^Não foi possível fazer a confirmação/)).toBeVisible();
+  await tap(/entendi/i);
   await servers.answer({ method: 'POST', path: 'reconfirmacao', lost: true, times: 1 });
   await tap(/confirmar interesse/i);
   await expect.element(see('Confirmação feita corretamente')).toBeVisible();
+  const { dental } = servers.sandbox.state;
+  const { inscritos } = dental.inscriptions.find(({ family }) => family === 234561)!;
+  expect(inscritos.map(({ periodos, unidades }) => [periodos, unidades.map(({ uo }) => uo)])).toEqual([
+    [['N'], ['Vila Aurora']],
+    [['T'], units],
+    [['T'], ['Vila Aurora']],
+  ]);
   await expect.element(page.getByRole('button', { name: /^editar$/i })).toBeVisible();
 
   await tap('Voltar');
@@ -131,6 +185,8 @@ test('who is called confirms the interest and books an evaluation together', asy
   await tap(/^agendar/i);
   await tap(/continuar/i);
   await expect.element(see('Selecione, ao menos, uma pessoa.')).toBeVisible();
+  // Miguel is called to another unit.
+  await expect.element(page.getByRole('checkbox')).toHaveLength(2);
   await tick(/ANA MARIA.*Agendamento até : \d\d\/\d\d\/\d{4}\s+Unidade: Vila Aurora/);
   await tick(/CONCEIÇÃO/);
   await tap(/continuar/i);
@@ -144,6 +200,7 @@ test('who is called confirms the interest and books an evaluation together', asy
   await expect.poll(() => page.getByText(/^\d\d\/\d\d\/\d{4},14:30$/).elements()).toHaveLength(2);
   const [asked] = await servers.requests('POST', `${base}/vagas-disponiveis`);
   expect(asked?.body).toMatchObject([{ quantidadeVagas: 2 }]);
+  expect(dental.called.map(({ at }) => at?.slice(11))).toEqual(['14:30:00', '14:30:00', undefined]);
 
   await tap(/^alterar/i);
   await tap('08:00');
@@ -156,6 +213,7 @@ test('who is called confirms the interest and books an evaluation together', asy
   await tap(/^cancelar/i);
   await tap(/sim/i);
   await expect.element(page.getByText(/,08:00$/)).not.toBeInTheDocument();
+  expect(dental.called.map(({ at }) => at?.slice(11))).toEqual([undefined, '14:30:00', undefined]);
   await usable();
 });
 
@@ -193,8 +251,15 @@ test('what can not be read closes only what needs it', async () => {
   await expect.element(page.getByRole('checkbox', { name: /DALVA/ })).toBeChecked();
 });
 
-test('a family whose programme is no longer listed changes its inscription and keeps its answers', async () => {
+test('a family whose programme is no longer listed changes its inscription, and keeps its answers and places', async () => {
   const servers = await openAppAs({ credencial: 600010 });
+  await servers.answer({
+    path: 'clientes-elegiveis',
+    body: [
+      { credencial: 600010, permiteInscricao: false, motivo: 'INSCRICAO ATIVA' },
+      { credencial: 600011, permiteInscricao: false, motivo: 'CREDENCIAL VENCIDA' },
+    ],
+  });
   go('odontologyNavigator');
   await tap(/^Inscrição/);
   await tap(/editar inscrição/i);
@@ -218,6 +283,7 @@ test('a family whose programme is no longer listed changes its inscription and k
   const [sent] = await servers.requests('PUT', base);
   expect(sent?.body).toMatchObject({
     codigoPrograma: 10,
+    inscritos: [{ credencial: 600010 }, { credencial: 600011 }],
     questionarioRespostas: [{ QUEST_CODIGO: '107', RESP_CODIGO: '4' }],
   });
 });
@@ -251,7 +317,7 @@ test('a family that was cancelled enrols again with what it told before', async 
   await tick(/aceito/);
   await tap(/enviar inscrição/i);
   await tap('Pode enviar');
-  await expect.element(see(/Número da inscrição: 7004/)).toBeVisible();
+  await expect.element(see(/Número da inscrição: 7002/)).toBeVisible();
   const [sent] = await servers.requests('POST', base);
   expect(sent?.body).toMatchObject({ numeroInscricao: 7000, codigoPrograma: 12, questionarioRespostas });
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { featureFlags } from '#/config';
 
 // A build with the other log-in, which is the only way to the first-access road.
@@ -62,7 +62,7 @@ test('a member without a password comes by the first access to the home page', a
   await tap('Continuar');
   await expect.element(page.getByRole('button', { name: 'Li e aceito' })).toBeDisabled();
   await tap('Tentar novamente');
-  await expect.element(see(/regras do aplicativo/)).toBeVisible();
+  await expect.element(see(/regras do aplicativo .* para credenciados/)).toBeVisible();
   await tap('Não aceito');
   await expect.element(see(/é necessário aceitar/)).toBeVisible();
   await tap('Voltar');
@@ -71,6 +71,9 @@ test('a member without a password comes by the first access to the home page', a
   await type('Confirme a nova senha', 'Abcdef1!');
   await tap('Confirmar');
   await expect.element(see('Olá, ROSA')).toBeVisible();
+  const { people, member } = servers.sandbox.state;
+  const { cpf } = people.find(({ credencial }) => credencial === 456789)!;
+  expect(member.accepted).toEqual([{ cpf, isProved: true }]);
 });
 
 test('a stranger signs up with a name and a number', async () => {
@@ -80,6 +83,9 @@ test('a stranger signs up with a name and a number', async () => {
   await tap('Esqueci a senha');
   await expect.element(page.getByRole('heading', { name: 'Esqueci a senha' })).toBeVisible();
   await type('Digite o CPF', '529.982.247-25');
+  await tap('Continuar');
+  await expect.element(page.getByRole('dialog', { name: 'CPF não encontrado' })).toBeVisible();
+  await userEvent.keyboard('{Escape}');
   await tap('Continuar');
   await tap('Não tenho');
   await type('Nome completo', 'Nina Reis');
@@ -100,4 +106,5 @@ test('a stranger signs up with a name and a number', async () => {
   await type('Confirme a nova senha', 'Abcdef1!');
   await tap('Confirmar');
   await expect.element(page.getByRole('button', { name: 'Agendamento' })).toBeVisible();
+  expect(servers.sandbox.state.people.at(-1)).toMatchObject({ nome: 'NINA REIS', celular: '11987654321' });
 });

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { routesName } from '#/utils/routesName';
-import { go, openApp, see, startSandbox, tap, type } from '../../../test/app';
+import { dismiss, go, openApp, see, startSandbox, tap, type } from '../../../test/app';
 
 afterEach(() => vi.useRealTimers());
 
@@ -89,6 +89,7 @@ test('right answers lead to new contacts, two codes and a new password', async (
 
   await type('Celular', '11912345678');
   await type('E-mail', 'nova@exemplo.com');
+  await page.getByRole('checkbox', { name: /e-mail/i }).click();
   await tap('Confirmar');
   await expect.element(see('Campo obrigatório')).toBeVisible();
   await page.getByRole('checkbox', { name: 'Li e aceito os' }).click();
@@ -105,8 +106,7 @@ test('right answers lead to new contacts, two codes and a new password', async (
   await createPassword('Abcdef1!');
   await expect.element(see(/já vale, mas não conseguimos entrar/)).toBeVisible();
   await tap('Confirmar');
-  await expect.element(see(/ainda não foram salvos/)).toBeVisible();
-  await tap(/entendi/i);
+  await dismiss(/ainda não foram salvos/);
   await tap('Confirmar');
   await expect.element(see('Olá, MARIA')).toBeVisible();
   expect(await servers.requests('PUT', 'autenticacao/esquecimento/senha')).toHaveLength(1);
@@ -115,6 +115,7 @@ test('right answers lead to new contacts, two codes and a new password', async (
     celular: '11912345678',
     email: 'nova@exemplo.com',
     senha: 'Abcdef1!',
+    credenciado: { autorizacaoContato: { sms: false, email: true, push: true } },
   });
 });
 
@@ -151,8 +152,8 @@ test('wrong answers are called wrong, and lead to the units when no try is left'
     await answer('1970', 'Próximo');
     await answer('Santana', 'Concluir');
     if (!triesLeft) break;
-    await expect.element(see(/Uma ou mais respostas não conferem/)).toBeVisible();
-    await tap('Tentar novamente');
+    if (triesLeft === 2) await dismiss(/Uma ou mais respostas não conferem/);
+    else await tap('Tentar novamente');
   }
   await expect.element(page.getByRole('dialog').getByText(/limite de tentativas/)).toBeVisible();
   await tap(/entendi/i);
@@ -184,7 +185,7 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await tap('Não tenho');
   await type('Nome', 'Nina');
   await type('Sobrenome', 'Reis');
-  await type('Data de nascimento', '31/02/1990');
+  await type('Data de nascimento', '28/02/2090');
   await type('Celular', '987654321');
   await type('E-mail', 'nina@exemplo.com');
   await tap('Continuar');
@@ -202,6 +203,7 @@ test('a stranger signs up and arrives as a visitor', async () => {
   await expect.element(page.getByRole('textbox', { name: 'Sobrenome' })).toHaveValue('Reis');
   await tap('Continuar');
 
+  await expect.element(see(/regras do aplicativo .* para visitantes/)).toBeVisible();
   await tap('Aceitar');
   for (const heading of ['Confirme o seu número de celular', 'Confirme o seu e-mail']) {
     await expect.element(see(heading)).toBeVisible();
@@ -226,10 +228,22 @@ test('a visitor who has mistyped both contacts, and closed the app, corrects the
   await type('Data de nascimento', '28/02/1990');
   await type('Celular', '11987654321');
   await type('E-mail', 'nina@exemplo.com');
+  await page.getByRole('checkbox', { name: /SMS/ }).click();
+  // The registration that is there has the mistyped number: it is not the one that got lost.
+  await servers.answer({ path: 'visitante/cadastro', drop: true, times: 1 });
+  await tap('Continuar');
+  await tap(/entendi/i);
   await tap('Continuar');
   await tap('Aceitar');
   await expect.element(see(/enviamos por SMS para 11\s\*{5}4321/)).toBeVisible();
-  expect(visitor).toMatchObject({ visitante: 9001, celular: '11987654321', email: 'nina@exemplo.com' });
+  expect(visitor).toMatchObject({
+    visitante: 9001,
+    celular: '11987654321',
+    email: 'nina@exemplo.com',
+    dataNascimento: '1990-02-28',
+    autorizacaoContato: { sms: true, email: false },
+  });
+  expect(servers.sandbox.state.member.accepted).toEqual([{ cpf: visitor.cpf, isProved: false }]);
 });
 
 test('answers that get lost on the way to an account change nothing for the person', async () => {
@@ -279,6 +293,8 @@ test('a code that expires meanwhile leads to another one, and back to the passwo
   await expect.element(see('Cadastre a nova senha')).toBeVisible();
   servers.sandbox.state.member.tokens = [];
   await createPassword('Abcdef1!');
+  await dismiss(/O código venceu/);
+  await tap('Confirmar');
   await tap('Enviar outro código');
   await type('Código', await servers.nextCode());
   await tap('Continuar');
@@ -324,6 +340,7 @@ test.each([
   await expect.element(see('Crie a sua senha')).toBeVisible();
   await page.getByRole('radio', { name: way }).click();
   await tap('Enviar código');
+  await expect.element(see(/regras do aplicativo .* para credenciados/)).toBeVisible();
   await tap('Aceitar');
   await type('Código', await servers.nextCode());
   await tap('Continuar');

@@ -69,7 +69,7 @@ test('what is changed elsewhere shows, and stays when something else is saved', 
   expect(joao).toMatchObject({
     credenciadoEmail: 'joao@exemplo.com',
     telefones: [{ numero: '11900002222', tipo: 'CELULAR' }],
-    autorizacaoContato: { sms: false, push: true },
+    autorizacaoContato: { sms: false, push: false, email: true },
   });
 });
 
@@ -95,6 +95,7 @@ test('typed contacts are not lost by going back, nor by an answer that gets lost
   expect(maria.telefones).toEqual([
     { numero: '1134567890', tipo: 'RESIDENCIAL' },
     { numero: '11981123456', tipo: 'CELULAR' },
+    { numero: '1135123456', tipo: 'COMERCIAL' },
   ]);
 });
 
@@ -126,9 +127,11 @@ test('new contacts can be confirmed by codes, on one’s own record only', async
   const servers = await openDetails(123456, /^MARIA/);
   await tap('EDITAR CONTATOS');
   await type('Telefone celular', '(11) 91234-5678');
+  await type('E-mail', 'nova@exemplo.com');
   await tap('Validar Contato');
-  for (const _ of ['sms', 'email']) {
+  for (const to of ['11912345678', 'nova@exemplo.com']) {
     await type('Código', await servers.nextCode());
+    expect(servers.sandbox.state.member.codes.at(-1)!.to).toBe(to);
     await tap('Continuar');
   }
   await expect.element(field('Telefone celular')).toHaveValue('(11) 91234-5678');
@@ -146,11 +149,14 @@ test('new contacts can be confirmed by codes, on one’s own record only', async
 
 test('an open request is offered before contacts are changed', async () => {
   await openDetails(600008, /^SÔNIA/, 'Ok');
-  await tap('EDITAR CONTATOS');
-  await tap('NÃO');
-  await expect.element(field('E-mail')).not.toHaveAttribute('readonly');
-  await tap('CANCELAR');
-  await expect.element(field('E-mail')).toHaveAttribute('readonly');
+  for (const refuse of [() => tap('NÃO'), () => userEvent.keyboard('{Escape}')]) {
+    await tap('EDITAR CONTATOS');
+    await expect.element(page.getByRole('dialog')).toBeVisible();
+    await refuse();
+    await expect.element(field('E-mail')).not.toHaveAttribute('readonly');
+    await tap('CANCELAR');
+    await expect.element(field('E-mail')).toHaveAttribute('readonly');
+  }
   await tap('EDITAR CONTATOS');
   await tap('SIM');
   await expect.element(page.getByRole('heading', { name: 'Contato' })).toBeVisible();
@@ -173,15 +179,17 @@ test('a visitor changes the mobile and the consent', async () => {
   await expect.element(field('Celular')).toHaveValue('11 98190-0100');
 
   await type('Celular', '11 98765-4321');
-  await consent(/receber SMS/).click();
   await tap('SALVAR');
   await expect.element(see('Informações atualizadas.')).toBeVisible();
-  const [saved] = await servers.requests('PUT', 'visitante');
-  expect(saved!.body).toEqual({
-    nome: 'BEATRIZ ALMEIDA',
-    celular: '1198765-4321',
-    autorizacaoContato: { sms: false, push: false },
-  });
+  await consent(/receber SMS/).click();
+  await tap('SALVAR');
+  await expect.poll(() => servers.requests('PUT', 'visitante')).toHaveLength(2);
+  const saved = await servers.requests('PUT', 'visitante');
+  const contacts = { nome: 'BEATRIZ ALMEIDA', celular: '1198765-4321' };
+  expect(saved.map(({ body }) => body)).toEqual([
+    { ...contacts, autorizacaoContato: { sms: true, push: false } },
+    { ...contacts, autorizacaoContato: { sms: false, push: false } },
+  ]);
 });
 
 test('a member without an e-mail changes a phone', async () => {
@@ -193,8 +201,15 @@ test('a member without an e-mail changes a phone', async () => {
   await tap('SALVAR');
   await expect.element(see('Por favor, informe um número de celular válido.')).toBeVisible();
   await type('Celular', '(11) 3456-7890');
+  await servers.answer({ method: 'PUT', drop: true, times: 1 });
+  await tap('SALVAR');
+  await expect.element(see(/Não conseguimos confirmar a alteração/)).toBeVisible();
+  await tap(/entendi/i);
   await tap('SALVAR');
   await expect
     .poll(() => servers.requests('PUT', 'exibicao/credenciado'))
-    .toMatchObject([{ body: { email: '', telefones: [{}, { numero: '1134567890' }, { numero: '' }] } }]);
+    .toMatchObject([
+      {},
+      { body: { email: '', telefones: [{}, { numero: '1134567890' }, { numero: '1135345678' }] } },
+    ]);
 });

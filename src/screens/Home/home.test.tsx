@@ -6,6 +6,8 @@ import { openAppAs, see, tap } from '../../../test/app';
 test('notifications that were shown count as read, and a filter asks nobody', async () => {
   const servers = await openAppAs({ credencial: 123457 });
   await tap('Abrir menu');
+  // A dependent may ask for a credential of their own.
+  await expect.element(see('Faça a sua credencial')).toBeVisible();
   await tap('Notificações');
   await expect.element(see(/está quase vencendo/)).toBeVisible();
   await expect.poll(() => servers.requests('PUT', 'notificacoes/leitura')).toHaveLength(1);
@@ -46,8 +48,10 @@ test('an expired credential is told once, also when a link comes meanwhile', asy
   await expect.element(see('Validade expirou')).toBeVisible();
   usePendingLink.setState('https://exemplo.org/odonto', true);
   await expect.poll(usePendingLink.getState).toBeNull();
-  await tap('Ok');
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
   await expect.element(see('Validade expirou')).not.toBeInTheDocument();
+  await expect.element(see('Inscrição não disponível')).toBeVisible();
 });
 
 test('whose renewal is under analysis is not told to renew', async () => {
@@ -89,6 +93,14 @@ test('the menu offers what the person may do', async () => {
     'Sair do app',
   ]);
 
+  await tap('Configurações');
+  await expect.element(see('Alterar senha')).toBeVisible();
+  expect(page.getByText('Permissão de visualização').query()).toBeNull();
+  await tap('Abrir menu');
+  await tap('Termos e políticas');
+  await expect.element(see(/regras do aplicativo .* para visitantes/)).toBeVisible();
+  await tap('Abrir menu');
+
   // Hasty fingers: one question, one log-out.
   const leave = page.getByRole('button', { name: 'Sair do app' });
   await leave.dblClick();
@@ -96,7 +108,8 @@ test('the menu offers what the person may do', async () => {
   const button = leave.element() as HTMLElement;
   button.click();
   button.click();
-  await tap('Não');
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
   await expect.element(see('Deseja realmente sair?')).not.toBeInTheDocument();
   await leave.click();
   await page.getByRole('button', { name: 'Sim' }).dblClick();

@@ -49,14 +49,14 @@ const roads = [
     shown: '11 *****5678',
     sms: { ...changed, celular: '11912345678' },
     email: { ...changed, email: 'nova@exemplo.com' },
-    end: 'Olá, MARIA',
+    end: 'Senha atual',
   },
   {
     road: 'the contact editor of somebody without e-mail',
     params: { userData: member, userDataChanged: { ...userDataChanged, email: '' }, fromContact: true },
     shown: '11 *****5678',
     sms: { ...changed, celular: '11912345678' },
-    end: 'Olá, MARIA',
+    end: 'Senha atual',
   },
 ];
 
@@ -66,12 +66,15 @@ test.each(roads)('codes on the road of $road', async ({ params, shown, end, ...b
   await servers.answer({ path: 'envia-codigo', body: { cod: 'COD_SUCESSO' } });
   await servers.answer({ path: 'verifica-codigo', body: { cod: 'COD_SUCESSO', auth_token: 'proof' } });
 
+  // Any screen stands in for the editor, which must still be open afterwards.
+  if (end) go(names.changePassword);
   go(names.smsCodeConfirmation, params);
   await expect.element(see(`por SMS para ${shown}`)).toBeVisible();
   for (const channel of ['sms', 'email'] as const) {
     const who = bodies[channel];
     if (!who) continue;
     await expect.element(page.getByRole('textbox', { name: 'Código' })).toHaveValue('');
+    if (channel === 'email') await expect.element(see(/ n\*+@exemplo\.com/)).toBeVisible();
     await type('Código', '123456');
     await tap('Continuar');
     await expect.poll(() => servers.requests('PUT', `${channel}/verifica-codigo`)).toHaveLength(1);

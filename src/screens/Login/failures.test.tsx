@@ -20,6 +20,11 @@ const failures = [
     says: 'O serviço está indisponível no momento.',
   },
   { rule: { status: 500, html: '<h1>Bad gateway</h1>' }, says: general },
+  // Some refusals come with a status of success.
+  {
+    rule: { body: { cod: 'COD_SERVICO_INDISPONIVEL' } },
+    says: 'O serviço está indisponível no momento.',
+  },
   { rule: { html: '<h1>Wi-Fi da praça: aceite os termos</h1>' }, says: general, isLost: true },
   { rule: { drop: true }, says: general, isLost: true },
 ];
@@ -151,4 +156,14 @@ test.each(steps)('$step fails: it says so and nothing typed is lost', async (ste
     await expect.element(page.getByRole('button', { name: step.press, exact: true })).toBeEnabled();
     expect(values()).toEqual(before);
   }
+});
+
+test('a code that the server has refused to send is not told as sent', async () => {
+  const servers = await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  const { rule, says } = failures[2]!;
+  await servers.answer({ ...rule, path: 'sms/envia-codigo', times: 1 });
+  go(names.smsCodeConfirmation, { userData });
+  await expect.element(see(says)).toBeVisible();
+  await expect.element(see(/que enviamos/)).not.toBeInTheDocument();
 });

@@ -172,7 +172,9 @@ test('a member whose record lacks the CPF is led to the credential', async () =>
   startSandbox();
   await openApp();
   await identify('CPF', '529.982.247-25');
-  await expect.element(see('CPF não encontrado')).toBeVisible();
+  await expect.element(page.getByRole('dialog', { name: 'CPF não encontrado' })).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await tap('Continuar');
   await tap('Tenho');
   await type('Digite o número da credencial, sem o dígito', '123456');
   await tap('Continuar');

@@ -2,12 +2,13 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { mealClock, useMeal } from '#/screens/Meals/meal';
 import { endMeal } from '#/screens/Meals/queue';
-import { comeBack, openAppAs, pass, type Servers, see, tap } from '../../../test/app';
+import { comeBack, dismiss, openAppAs, pass, type Servers, see, tap } from '../../../test/app';
 
 // An app that a test closes counts as one that the phone makes anew: its meal goes on.
 beforeEach(endMeal);
 
 const dialog = page.getByRole('dialog');
+
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 
 async function openUnits(...companions: string[]) {
@@ -32,9 +33,9 @@ const meals = (servers: Servers) =>
 const placesGivenBack = async (servers: Servers) =>
   (await servers.requests('DELETE', 'api/agendamento-tabernil/fila')).length;
 
-/** Nobody is left before those who wait. */
-const callParty = ({ sandbox }: Servers) => {
-  for (const place of sandbox.state.diningHall.queue) place.since -= 60_000;
+/** The turn of those who wait has come so many minutes ago; the queue itself takes 24 seconds. */
+const callParty = ({ sandbox }: Servers, minutes = 0.5) => {
+  for (const place of sandbox.state.diningHall.queue) place.since -= (minutes + 0.4) * 60_000;
 };
 
 test('a family waits for its turn, chooses a time and eats together', async () => {
@@ -42,22 +43,34 @@ test('a family waits for its turn, chooses a time and eats together', async () =
   await openUnits('PEDRO SILVA', 'ANA CLARA SILVA');
   await tap('Jardim das Palmeiras');
   await expect.element(see(/Sua posição/)).toBeVisible();
-  callParty(servers);
+  const [units] = await servers.requests('GET', 'api/agendamento-tabernil/unidades');
+  const [place] = await servers.requests('POST', 'api/agendamento-tabernil/fila');
+  expect([units!.query.lugares, place!.body.credenciais.length]).toEqual(['3', 3]);
+  // A turn lasts 20 minutes.
+  callParty(servers, 12);
+  await expect.element(see(/^7:\d\d min$/)).toBeVisible();
   await expect.element(see('Estes são os horários com 3 lugares disponíveis')).toBeVisible();
   await tap('12:30');
   await tap('Sim');
   await expect.element(see('Agendamento feito corretamente')).toBeVisible();
-  await expect.element(page.getByRole('button', { name: /Tabernil.*PEDRO SILVA/ })).toBeVisible();
+  await expect
+    .element(page.getByRole('button', { name: /Tabernil.*PEDRO SILVA.*ANA CLARA SILVA/ }))
+    .toBeVisible();
   expect(await placesGivenBack(servers)).toBe(0);
+  expect(useMeal.getState().companions).toEqual([]);
 });
 
-test('who already eats that day can not come along', async () => {
-  await openAppAs({ credencial: 123456 });
+test('who already eats that day can not come along, nor who is too old', async () => {
+  const { sandbox } = await openAppAs({ credencial: 123456 });
+  sandbox.state.people.find(({ nome }) => nome === 'PEDRO SILVA')!.dataNascimento = '1940-01-20';
   await tap('Agendamento');
   await tap('Tabernil com Restaurante');
   await tap('Continuar');
   await tap(/JOÃO SILVA/);
   await expect.element(see('JOÃO SILVA já possui agendamento para o dia')).toBeVisible();
+  await tap('OK');
+  await tap(/PEDRO SILVA/);
+  await expect.element(see(/pessoas com mais de 60 anos/)).toBeVisible();
 });
 
 test('who gets a meal elsewhere after being ticked is left out', async () => {
@@ -127,7 +140,7 @@ test('when the time is up the place is given back once, and the units are there 
         parametrizacao: [
           minutes('tempoInicioSessao', 5),
           minutes('tempoAdicionar', 5),
-          minutes('tempoAvisoAdicionarMaisTempo', 6),
+          minutes('tempoAvisoAdicionarMaisTempo', 12),
           minutes('quantidadeVezesSolicitarMaisTempo', 1),
         ],
       },
@@ -137,6 +150,7 @@ test('when the time is up the place is given back once, and the units are there 
   await tap('Mais tempo');
   await dialog.getByRole('button', { name: 'Sim' }).click();
   await expect.element(button('Mais tempo')).not.toBeInTheDocument();
+  await expect.element(page.getByText(/^9:\d\d min$/).last()).toBeVisible();
   pass(10 * 60_000);
   await expect.element(dialog).toHaveTextContent('O tempo acabou');
   await tap('Ok, entendi');
@@ -174,10 +188,25 @@ test('when the last time is taken, refusals with a status of success end it too'
   await expect.poll(() => placesGivenBack(servers)).toBe(1);
 });
 
-test('a turn that ends while a time is checked asks for no other time', async () => {
+test('a queue that closes, or a turn that ends while a time is checked, leads back to the units', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await openUnits();
+  await tap('Várzea Verde');
+  await tap('Ok, entendi');
+  await tap('Santa Ifigência');
+  await expect.element(see(/Sua posição/)).toBeVisible();
+  callParty(servers);
+  await expect.element(dialog).toHaveTextContent('Agendamento encerrado');
+  await tap('Ok, entendi');
+  await tap('Santa Rita do Campo');
+  await expect.element(see(/Sua posição/)).toBeVisible();
+  callParty(servers);
+  await expect.element(see('Horário indisponível para o dia')).toBeVisible();
+  await tap('Voltar');
   await tap('Parque dos Ipês');
+  await expect.element(button('12:30')).toBeVisible();
+  await tap('Voltar');
+  await dismiss('Trocar de unidade?');
   const cod = 'COD_TABERNIL_TEMPO_LIMITE_AGENDAMENTO_ATINGIDO';
   await servers.answer({ path: 'validar-confirmacao-agendamento', status: 201, body: { cod } });
   await tap('12:30');
@@ -189,6 +218,8 @@ test('a release that comes after the queue was left changes nothing', async () =
   const servers = await openAppAs({ credencial: 123456 });
   await openUnits();
   await tap('Jardim das Palmeiras');
+  await tap('Sair da fila');
+  await dismiss('Sair da fila');
   await expect.element(see(/Sua posição/)).toBeVisible();
   callParty(servers);
   const checks = async () => (await servers.requests('GET', 'api/agendamento-tabernil/fila')).length;
@@ -203,22 +234,33 @@ test('a release that comes after the queue was left changes nothing', async () =
   await expect.element(see(/Estes são os horários/)).not.toBeInTheDocument();
 });
 
-test('companions can be left out of a booked meal', async () => {
+test('who comes along to a booked meal can be changed', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await tap('Meus pedidos');
   await page.getByRole('button', { name: /Tabernil/ }).click();
   await tap('Editar Acompanhantes');
-  await page.getByRole('checkbox', { name: 'JOÃO SILVA' }).click();
+  await tap('LIMPAR');
+  for (const [question, next] of [
+    ['Tem certeza que deseja ir só?', 'ANA CLARA SILVA'],
+    ['Você tinha 2 acompanhante(s) selecionado(s) e escolheu apenas 1.', 'PEDRO SILVA'],
+    ['Tem certeza que deseja alterar quem vai com você?'],
+  ] as const) {
+    await tap('Continuar');
+    await dismiss(question);
+    if (next) await page.getByRole('checkbox', { name: next }).click();
+  }
   await tap('Continuar');
-  await expect.element(see('Você tinha 2 acompanhante(s) selecionado(s) e escolheu apenas 1.')).toBeVisible();
-  await tap('Estou Ciente');
+  const cod = 'COD_TABERNIL_ALTERACAO_NAO_PERMITIDA';
+  await servers.answer({ method: 'PUT', status: 201, body: { cod }, times: 1 });
+  await tap('Sim');
+  await dialog.getByRole('button', { name: 'Continuar' }).click();
+  await tap('Continuar');
   await servers.answer({ path: 'agendamento-tabernil', drop: true });
   await tap('Sim');
   await expect.element(see('Ainda não sabemos se o agendamento foi alterado')).toBeVisible();
   await tap('Ok, entendi');
   await servers.repair();
   await tap('Continuar');
-  await tap('Estou Ciente');
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
   // Once both tries were looked for, nobody says any more who comes.
   const group = { method: 'GET', path: 'agendamento-tabernil/meus-agendamentos' };
@@ -226,6 +268,9 @@ test('companions can be left out of a booked meal', async () => {
   await servers.answer({ ...group, drop: true });
   await tap('Sim');
   await expect.element(see('Acompanhantes editados')).toBeVisible();
-  await expect.element(page.getByRole('button', { name: /Tabernil.*ANA CLARA SILVA/ })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: /Tabernil.*PEDRO SILVA/ })).toBeVisible();
   await expect.element(page.getByRole('button', { name: /Tabernil.*JOÃO SILVA/ })).not.toBeInTheDocument();
+  const maria = 'credencial:123456';
+  const eaters = meals(servers).filter(({ madeBy }) => madeBy === maria);
+  expect(eaters.map(({ owner }) => owner)).toEqual([maria, 'credencial:123459', 'credencial:123458']);
 });

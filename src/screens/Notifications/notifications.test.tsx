@@ -33,6 +33,7 @@ test('an applied filter asks nobody, every other way back reads the list anew', 
     scrollToEnd();
     await expect.poll(() => pagesAsked(servers)).toEqual(asked);
   }
+  await expect.poll(() => Object.values(servers.sandbox.state.member.read)).toMatchObject([{ length: 25 }]);
 
   await tap('Filtrar');
   await page.getByRole('checkbox', { name: 'Quorvane' }).click();
@@ -40,6 +41,8 @@ test('an applied filter asks nobody, every other way back reads the list anew', 
   await tap('Aplicar filtros');
   await expect.element(see(/dermatológico está quase/)).not.toBeInTheDocument();
   await expect.element(see(/vale por mais um ano/)).toBeInViewport();
+  for (const ofDependents of [/credencial do seu filho/, /natação da sua filha/])
+    await expect.element(see(ofDependents)).toBeInTheDocument();
   expect(await pagesAsked(servers)).toEqual([0, 1, 2]);
 
   await tap('Filtrar (2)');

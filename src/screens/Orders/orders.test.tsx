@@ -19,7 +19,7 @@ test('one cancellation takes the places of one time, and nothing else', async ()
   await expect.element(cards(/Biblioteca/)).toHaveLength(2);
   await expect.element(cards(/Oficina/)).toHaveLength(2);
 
-  await cards(/Biblioteca.*10:00/).click();
+  await cards(/Biblioteca.*11:00/).click();
   await expect.element(page.getByRole('button', { name: 'Página 2 de 2' })).toBeVisible();
   await tap('Excluir');
   await tap('Sim');
@@ -67,14 +67,19 @@ test('a pool whose cancellation lost its answer leaves the list', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   const { bookings } = servers.sandbox.state.booking;
   const own = bookings.find(({ owner }) => owner.endsWith('123456'))!;
-  bookings.push({ ...own, id: 990, grupoId: 990, tipo: 'PISCINA', uo: 52, nome: 'PISCINA DO ALTO' });
+  const place = { ...own, id: 990, grupoId: 989, tipo: 'PISCINA', uo: 52, nome: 'PISCINA DO ALTO' };
+  bookings.push(place, { ...place, id: 991, owner: 'credencial:123459' });
   await tap('Meus pedidos');
   await cards(/Piscina/).click();
   await expect.element(see('Excluir agendamento')).toBeVisible();
   await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await servers.answer({ path: 'agendamento-piscina/detalhes', status: 404, body: {} });
   await tap('Excluir agendamento');
+  await expect.poll(() => document.activeElement?.closest('[role=dialog]')).not.toBeNull();
+  await userEvent.keyboard('{Escape}');
+  await tap('Excluir agendamento');
   await tap('Sim, excluir');
+  await expect.element(cards(/Oficina/).first()).toBeVisible();
   await expect.element(see('Agendamento excluído')).toBeVisible();
   await expect.element(cards(/Piscina/)).not.toBeInTheDocument();
 });

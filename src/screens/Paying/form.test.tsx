@@ -60,6 +60,7 @@ test('an enrolment: the card is asked for at once, and nothing is paid before "S
   await expect.element(number).toBeVisible();
   await choose(/CRÉDITO/);
   await typeCard();
+  await page.getByRole('checkbox', { name: /^Salvar este cartão/ }).click();
   await pay();
   await expect.element(see('Deseja confirmar sua inscrição?')).toBeVisible();
   await tap('NÃO');
@@ -80,8 +81,8 @@ test('an enrolment: the card is asked for at once, and nothing is paid before "S
   await pay();
   await expect.poll(() => onPaid).toHaveBeenCalledOnce();
   expect(send.mock.calls.map(([{ cartao }]) => cartao)).toMatchObject([
-    { bandeira: 'mastercard' },
-    { bandeira: 'MAESTRO', numero: '5555555555554444' },
+    { bandeira: 'mastercard', gravar_cartao: true },
+    { bandeira: 'MAESTRO', numero: '5555555555554444', gravar_cartao: false },
   ]);
 });
 

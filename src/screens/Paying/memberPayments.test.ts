@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { readFamily } from '#/contexts/familySync';
 import { forgetOldPayments } from '#/contexts/openPayments';
 import type { Person } from '#/database/person';
 import { RealmHelper } from '#/database/RealmHelper';
@@ -52,9 +53,13 @@ test('what is sent by card, by bank slip and for somebody without an address', (
 });
 
 let servers: Servers;
+/** Whose record the phone holds. */
+let payer: Person;
 beforeEach(async () => {
   servers = startSandbox();
   await logIn({ credencial: 123456 });
+  await readFamily();
+  payer = (await RealmHelper.getMainUserLogged())!.user;
 });
 afterEach(() => vi.useRealTimers());
 
@@ -95,11 +100,13 @@ test('a bank slip whose answer got lost is found with its address', async () => 
   });
 });
 
-test('an order of other charges says nothing of this payment, and nobody needs the list to pay', async () => {
+test('an order of other charges, or a cancelled one, says nothing of this payment, and nobody needs the list to pay', async () => {
   await servers.answer({ path: pagar, drop: true, times: 1 });
-  expect(await pay(typed('11111'))).toEqual({ step: 'unknown' });
-  // Another page pays something else.
-  const body = paymentRequest(typed('11111'), [his], maria);
+  expect(await payCharges(typed('11111'), [hers, his])).toEqual({ step: 'unknown' });
+  const { orders } = servers.sandbox.state.payments;
+  orders.push({ ...orders[0]!, id: 8999, meio: 'CREDITO', situacao: 'CANCELADO', charges: [8001, 8002] });
+  // Another page pays one of them.
+  const body = paymentRequest(typed('11111'), [his], payer);
   expect(await paymentService.doPayCourses({ body })).toMatchObject({ kind: 'accepted' });
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
   expect(await memberPayments.settle()).toEqual({ step: 'unconfirmed' });
@@ -108,7 +115,7 @@ test('an order of other charges says nothing of this payment, and nobody needs t
 });
 
 test('an order that can’t be read leaves a payment open only if it may be that payment', async () => {
-  const body = paymentRequest(saved, [his], maria);
+  const body = paymentRequest(saved, [his], payer);
   expect(await paymentService.doPayCourses({ body })).toMatchObject({ kind: 'accepted' });
   await servers.answer({ path: 'pagamentos/pedidos/.', status: 500, body: {} });
   await servers.answer({ path: pagar, drop: true, times: 1 });
@@ -172,11 +179,12 @@ test('an open payment waits for its own person to log in again, who hears how it
   await servers.repair();
 
   await logIn({ credencial: 123457 });
-  expect(await memberPayments.open()).toBeNull();
+  await readFamily();
+  expect(await payCharges(typed('11111'), [his])).toMatchObject(approved);
   await endSession();
   await logIn({ credencial: 123456 });
   expect(await pay(typed('11111'))).toEqual({ step: 'unknown' });
-  expect(await servers.requests('POST', 'api/pagamentos/pagar')).toHaveLength(1);
+  expect(await servers.requests('POST', 'api/pagamentos/pagar')).toHaveLength(2);
   expect(await memberPayments.settle()).toMatchObject(approved);
   expect(await memberPayments.open()).toBeNull();
 });

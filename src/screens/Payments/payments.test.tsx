@@ -48,6 +48,9 @@ test('the fees that can be paid here are ticked, and left out again but for the 
   await tap(/FUTSAL/);
   await expect.element(see('Pagamento vencido')).toBeVisible();
   await tap('Ok, entendi');
+  await tap(/CORAL/);
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await tap('Ok, entendi');
   await tick(/HIDROGINÁSTICA/);
   await tick(/MUSCULAÇÃO/);
   await expect.element(see('Selecionados: 2')).toBeVisible();
@@ -57,6 +60,9 @@ test('the fees that can be paid here are ticked, and left out again but for the 
   await expect.element(page.getByText('R$ 20,20', { exact: true })).toBeVisible();
   await tap('REMOVER');
   await expect.element(see('É necesário ao menos um vencimento para prosseguir.')).toBeVisible();
+  await tap('Escolher forma de pagamento');
+  await expect.element(page.getByText('R$ 20,20', { exact: true }).last()).toBeVisible();
+  await back();
   await back();
   await expect.element(see('Selecionados: 2')).toBeVisible();
 });
@@ -87,11 +93,14 @@ test('the only way to pay is not taken for a fee that it can’t pay', async () 
   expect(await servers.requests('POST', 'api/pagamentos/pagar')).toEqual([]);
 });
 
-test('a visitor, who has no credential, finds the own fee under the own name', async () => {
+test('a visitor, who has no credential, finds the own fee under the own name, and pays it', async () => {
   await openAppAs({ cpf: '90010078991' });
-  await tap('Pagamentos');
-  await tap('PRÓXIMOS VENCIMENTOS');
-  await expect.element(see('BEATRIZ ALMEIDA')).toBeVisible();
+  await choose(/FOTOGRAFIA/);
+  await expect.element(see('BEATRIZ ALMEIDA')).toBeInTheDocument();
+  await radio(/BOLETO/);
+  await tap('Finalizar pagamento');
+  await tap('Sim, gerar boleto');
+  await expect.element(see(/N° do pedido \d+/)).toBeVisible();
 });
 
 test('two fees by bank slip: the sum, the slip, and no way back to what was paid', async () => {
@@ -146,22 +155,26 @@ test('a saved card is charged with its security code, a typed one goes first and
   await tap('Continuar');
   await expect.element(see('Preencha o CVV corretamente.')).toBeVisible();
   await code.fill('123');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(code).not.toBeInTheDocument();
+  await tap('Finalizar pagamento');
+  await code.fill('123');
   await tap('Continuar');
   await expect.element(see('PAGAMENTO APROVADO')).toBeVisible();
+  expect(await servers.requests('POST', 'api/pagamentos/pagar')).toHaveLength(1);
   const body = await paid(servers);
   expect(body.cartao).toEqual({ id: 8152, cvv: '123' });
 });
 
 test('a new debit card goes through the page of the bank, which opens again from the order', async () => {
   const servers = await openAppAs(MARIA);
-  await choose(/NATAÇÃO INFANTIL/);
+  await choose(/NATAÇÃO INFANTIL/, /HIDROGINÁSTICA/);
   await radio(/DÉBITO/);
   await expect.element(see('Escolha outra forma de pagamento')).toBeVisible();
   await tap('Ok, entendi');
   await back();
   await back();
   await tick(/NATAÇÃO INFANTIL/);
-  await tick(/HIDROGINÁSTICA/);
   await tap('Pagar');
   await tap('Escolher forma de pagamento');
 
@@ -258,12 +271,17 @@ test('cards are deleted one by one until one stays', async () => {
   for (const card of [/1111/, /4444/, /7013/]) await tick(card);
   await expect.element(page.getByRole('heading', { name: '3', exact: true })).toBeVisible();
   await tap('Excluir');
-  await expect.element(see(/ELO_CRÉDITO - 7013/)).toBeVisible();
+  const dialog = page.getByRole('dialog');
+  await expect.element(dialog).toHaveTextContent('ELO_CRÉDITO - 7013');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
+  await tap('Excluir');
   await tap('Sim, excluir');
   await expect.element(see('Não foi possível remover o cartão, tente novamente mais tarde!')).toBeVisible();
-  expect(await servers.requests('DELETE', 'api/pagamentos/cartoes')).toHaveLength(2);
-  await expect.element(see(/visa - 1111/)).not.toBeInTheDocument();
-  await expect.element(see(/mastercard - 4444/)).toBeVisible();
+  expect(await servers.requests('DELETE', 'api/pagamentos/cartoes')).toHaveLength(3);
+  for (const gone of [/visa - 1111/, /mastercard - 4444/])
+    await expect.element(see(gone)).not.toBeInTheDocument();
+  await expect.element(see(/ELO_CRÉDITO - 7013/)).toBeVisible();
 });
 
 test('the last thirty days, and the slips among them that can still be paid', async () => {
@@ -296,5 +314,7 @@ test('the last thirty days, and the slips among them that can still be paid', as
   await back();
   await order(508107).click();
   await expect.element(see('Nome do frequentador: ANA CLARA SILVA')).toBeVisible();
+  await expect.element(see('Situação: Cancelado')).toBeVisible();
+  await expect.element(see('Local de pagamento: Online')).toBeVisible();
   expect(page.getByRole('button', { name: /^2º via/ }).query()).toBeNull();
 });

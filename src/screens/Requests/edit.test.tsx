@@ -5,7 +5,7 @@ import { refresh } from '#/store/store';
 import { forgetTap } from '#/utils/doubleTap';
 import { routesName } from '#/utils/routesName';
 import { byCredential } from '../../../sandbox/whoIs.ts';
-import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
+import { dismiss, go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -82,7 +82,7 @@ test('a new surname is proved, and a new phone has to be', async () => {
   await type('Residencial', '(11) 3333-4444');
   await tap('CANCELAR');
   await expect.element(box('Celular')).toHaveValue('(11) 98112-3456');
-  await expect.element(box('Residencial')).toHaveValue('');
+  await expect.element(box('Residencial')).toHaveValue('(11) 3212-3456');
 
   // A code goes only to what is new, and what was proved before stays so.
   for (const [field, contact, heading] of [
@@ -98,6 +98,26 @@ test('a new surname is proved, and a new phone has to be', async () => {
     await expect.element(see('EDITAR CONTATOS')).toBeVisible();
   }
   await tap('CONTINUAR');
+  await expect.element(see('4. Foto do titular')).toBeVisible();
+  const canvas = new OffscreenCanvas(200, 100);
+  canvas.getContext('2d')!.fillRect(0, 0, 200, 100);
+  choose(new File([await canvas.convertToBlob({ type: 'image/jpeg' })], 'eu.jpg', { type: 'image/jpeg' }));
+  await tap('Trocar a foto');
+  await tap('CARREGAR FOTO');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /entendi|continuar/i })
+    .click();
+  await tap('Salvar');
+  await tap('CONTINUAR');
+  await expect.element(see('5. Dependentes')).toBeVisible();
+  const { anexos } = servers.sandbox.state.request.orders.at(-1)!.form!.pedido.titular!;
+  expect(anexos!.map(({ grupo, arquivos }) => `${grupo}: ${arquivos[0]!.name}`)).toEqual([
+    'ANEXO_EDICAO_DOCUMENTO_PESSOAL: documento.pdf',
+    expect.stringContaining('FOTO_CROPADA: foto-cropada'),
+    expect.stringContaining('FOTO_ORIGINAL: foto-original'),
+  ]);
+  await tap('VOLTAR ETAPA');
   await expect.element(see('4. Foto do titular')).toBeVisible();
   await tap('VOLTAR ETAPA');
   await expect.element(see('3. Contato do titular')).toBeVisible();
@@ -224,6 +244,7 @@ test('whoever was saved anew with a slip in the name comes back with all that wa
       { numero: '11981600010', tipo: 'CELULAR' },
     ],
     contato: [{ email: 'pedro@exemplo.com' }],
+    autorizacaoContato: { sms: true, push: false, email: true },
     anexos: [paper('PESSOAL', 'rg')],
   };
   const anew = {
@@ -239,6 +260,7 @@ test('whoever was saved anew with a slip in the name comes back with all that wa
       { numero: '', tipo: 'RESIDENCIAL' },
     ],
     contato: [{ email: '' }],
+    autorizacaoContato: { sms: false, push: true, email: false },
     anexos: [paper('PESSOAL_MENOR_IDADE', 'certidao')],
   };
   pedido.dependentes = [gone, anew];
@@ -258,6 +280,7 @@ test('whoever was saved anew with a slip in the name comes back with all that wa
       documentos: [{ numero: '' }, { numero: '123' }],
       telefones: [{ numero: '11987654321' }, { numero: '1133334444' }],
       contato: [{ email: 'pedro@exemplo.com' }],
+      autorizacaoContato: { sms: false, push: true, email: false },
       anexos: [{ arquivos: [{ name: 'rg' }] }, { arquivos: [{ name: 'certidao' }] }],
     },
   ]);
@@ -276,6 +299,10 @@ test('what came back is gone on with, and names whose papers are missing', async
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await tap('Salvar');
   await expect.element(see('6. Revisão')).toBeVisible();
+  go(navigatorName, { screen: 'RequestDetails' });
+  const { tsResposta } = servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.parecer!;
+  const deadline = tsResposta.slice(0, 10).split('-').reverse().join('/');
+  await expect.element(see(`solicitação revisada até ${deadline}.`)).toBeVisible();
 });
 
 test('a dependent is proved and checked; what others lack holds nobody up', async () => {
@@ -291,6 +318,7 @@ test('a dependent is proved and checked; what others lack holds nobody up', asyn
     await expect.element(see(step)).toBeVisible();
     await tap('CONTINUAR');
   }
+  await type('Endereço', 'Rua da Paz');
   await type('Complemento', 'casa 7');
   // The server has the step, but nobody hears what comes next: that is asked again, and nothing is sent twice.
   await servers.answer({ method: 'GET', path: `${orders}/\\d+$`, status: 500, body: {}, times: 1 });
@@ -304,6 +332,8 @@ test('a dependent is proved and checked; what others lack holds nobody up', asyn
   expect(await servers.requests('PUT', orders)).toHaveLength(4);
 
   const held = () => servers.sandbox.state.request.orders.at(-1)!.form!.pedido;
+  const home = { titulo: 'Rua', logradouro: 'da Paz', complemento: 'casa 7' };
+  expect(held().titular!.enderecos).toMatchObject([home]);
   await tap('Atualizar');
   await expect.element(see('Passo 1 de 3')).toBeVisible();
   const cod = 'COD_EDICAO_CREDENCIADO_DOCUMENTO_OBRIGATORIO';
@@ -371,6 +401,8 @@ test('a request can be looked at and taken back; a failure says so', async () =>
   await tap('VER DETALHES');
   await expect.element(see('Deseja continuar o preenchimento da sua solicitação?')).toBeVisible();
   await tap('NÃO');
+  await tap('EXCLUIR');
+  await dismiss();
   await servers.answer({ method: 'DELETE', status: 500, body: {}, times: 1 });
   await tap('EXCLUIR');
   await tap('SIM');

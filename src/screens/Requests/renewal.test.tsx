@@ -6,7 +6,7 @@ import { routesName } from '#/utils/routesName';
 import { cpfOf } from '../../../sandbox/people.ts';
 import { formOf } from '../../../sandbox/request/form.ts';
 import { byCredential } from '../../../sandbox/whoIs.ts';
-import { comeBack, go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
+import { comeBack, dismiss, go, openAppAs, type Servers, see, tap, type } from '../../../test/app';
 import { choose } from '../../../test/device';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -68,6 +68,9 @@ test('a renewal begins once, with the family and its photos, and loses nothing o
   await servers.answer({ method: 'PUT', status: 500, body: {}, times: 1 });
   await tap('CONTINUAR');
   await expect.element(see(/Ocorreu algum erro ao enviar a solicitação/)).toBeVisible();
+  await tap(/entendi/i);
+  await servers.answer({ method: 'PUT', drop: true, times: 1 });
+  await tap('CONTINUAR');
   await tap(/entendi/i);
   await servers.answer({ method: 'PUT', lost: true, times: 1 });
   await tap('CONTINUAR');
@@ -278,6 +281,7 @@ test('what another page has saved is shown before anything from here is saved or
   await page.getByRole('checkbox', { name: 'Li e aceito o termo' }).click();
   expect(order.form!.pedido.dependentes).toHaveLength(2);
 
+  order.form!.sobrenome = 'MOREIRA SÁ';
   order.form!.pedido.titular = { ...titular, sobrenome: 'MOREIRA SÁ' };
   await tap('CONTINUAR');
   await tap('ENVIAR');
@@ -292,12 +296,20 @@ test('what another page has saved is shown before anything from here is saved or
 
 test('somebody new who is taken out again leaves no trace in the request', async () => {
   const servers = await openAppAs({ credencial: 600009 });
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
+  const { dependentes } = order.form!.pedido;
+  dependentes!.push({ ...dependentes![0]!, id: 302, nome: 'OTTO' });
   await tap('Ok');
   go(renewal);
   await tap('Excluir');
+  await dismiss();
+  await tap('Excluir');
+  await tap('Sim, excluir');
+  await expect.element(see('ZULMIRA MOREIRA')).not.toBeInTheDocument();
+  expect(order.form!.pedido.dependentes).toMatchObject([{ nome: 'OTTO' }]);
+  await tap('Excluir');
   await tap('Sim, excluir');
   await expect.element(see('Ainda não há dependentes incluídos.')).toBeVisible();
-  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
   expect(order.form!.pedido.dependentes).toEqual([]);
 });
 
@@ -369,7 +381,9 @@ test('a slow start takes back nothing that was saved meanwhile, nor sends the ph
   await tap('Ok');
   go(renewal);
   const photo = servers.holdAnswer('anexos/foto');
-  await tap('Sim, continuar');
+  go(renewal, { screen: 'checkCompany', params: { kind: 'TRABALHADOR_EMPREGADO' } });
+  await type('Digite o CNPJ da empresa', '12.345.678/0001-99');
+  await tap('Verificar');
   await tap('Prosseguir');
   await expect.poll(() => servers.requests('POST', `${orders}/500/anexos`)).toHaveLength(2);
   // A notification leads away, and the member comes back. On another phone the first step is done.
@@ -381,7 +395,10 @@ test('a slow start takes back nothing that was saved meanwhile, nor sends the ph
   photo.arrive();
   await expect.element(heading('Vínculo empregatício')).toBeVisible();
   expect(await servers.requests('POST', `${orders}/500/anexos`)).toHaveLength(2);
-  expect(held(servers).form!.pedido.passo).toBe('VINCULO_EMPREGATICIO');
+  expect(held(servers).form).toMatchObject({
+    cnpj: '12345678000199',
+    pedido: { passo: 'VINCULO_EMPREGATICIO' },
+  });
 });
 
 test.each([
@@ -435,9 +452,19 @@ test('a renewal that has lapsed is in nobody’s way; one that was begun says so
   await tap('Ok');
   go(first);
   await expect.element(see('Trabalho com carteira assinada')).toBeVisible();
-  servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.situacao = 'novo';
-  showOnly(routesName.homePage);
-  await tap('Ok');
+  const order = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!;
+  for (const [situacao, answer] of [
+    ['em_revisao', () => tap('Agora não')],
+    ['novo', dismiss],
+  ] as const) {
+    order.situacao = situacao;
+    showOnly(routesName.homePage);
+    await tap('Ok');
+    go(first);
+    await expect.element(see(/uma renovação.*Protocolo: 128/s)).toBeVisible();
+    await answer();
+    await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  }
   go(first);
   await expect.element(see(/Você começou uma renovação.*Protocolo: 128/s)).toBeVisible();
   await tap('Continuar a renovação');

@@ -92,6 +92,9 @@ test('whoever leaves a page is asked about what was not saved there, and only th
   await expect.element(page.getByRole('button', { name: 'Faltam dados' })).toBeVisible();
   expect(held(servers).dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÁS' }]);
   expect(JSON.stringify(held(servers).dependentes![1]!.anexos)).toContain('certidao.pdf');
+  await tap('CONTINUAR');
+  await expect.element(see(/completar o cadastro de todos os dependentes/)).toBeVisible();
+  await dialog.getByRole('button').click();
 
   // A photo, and what stands there again as it was.
   await tap('Voltar');

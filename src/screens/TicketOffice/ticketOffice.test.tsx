@@ -4,7 +4,7 @@ import { rereadChangedOrder } from '#/screens/TicketOrder/ticketOrder';
 import { TicketService } from '#/services/ticketOffice';
 import { forgetTap } from '#/utils/doubleTap';
 import type { Order } from '../../../sandbox/ticketOffice/orders.ts';
-import { comeBack, go, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
+import { comeBack, dismiss, go, openAppAs, pass, type Servers, see, tap, type } from '../../../test/app';
 
 const inFront = (text: string | RegExp) => page.getByText(text).last();
 const dialog = page.getByRole('dialog');
@@ -67,7 +67,7 @@ test('free tickets are chosen, changed and confirmed once, also when the answers
   await tap('Selecionar');
   await expect.element(see('Escolha ao menos um ingresso para seguir.')).toBeVisible();
   await tap('Mais: Inteira');
-  await tap('Mais: Inteira');
+  await tap('Mais: Meia-entrada');
   expect(await sent(servers, 'POST', 'Sequencial')).toBe(0);
   await tap('Selecionar');
   await expect.element(freeCart).toBeVisible();
@@ -79,19 +79,37 @@ test('free tickets are chosen, changed and confirmed once, also when the answers
   await tap('Mais: Meia-entrada');
   await expect.element(inFront('3 Ingresso(s)')).toBeVisible();
   expect(await sent(servers, 'POST', 'adicionarSequencial')).toBe(1);
+  await tap('Mais: Meia-entrada');
+  await expect.element(inFront('4 Ingresso(s)')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Mais: Inteira' }).last()).toBeDisabled();
   await tap('Selecionar');
   await expect.element(inFront('Total: Grátis')).toBeVisible();
+  const less = page.getByRole('button', { name: 'Menos: Meia-entrada' }).last();
+  await less.click();
+  await dismiss();
+  forgetTap();
+  await less.click();
+  await tap('SIM');
+  await expect.element(inFront('3 Ingresso(s)')).toBeVisible();
 
   await tap('Finalizar pedido');
   await expect.element(dialog).toHaveTextContent('Marque que está ciente');
   await tap('Ok, entendi');
   await box(/regras de compra/).click();
   await tap('Finalizar pedido');
+  await dismiss();
+  await tap('Finalizar pedido');
+  const body = { data: { codigoRetorno: 'COD_BILHETERIA_PEDIDO_GRATUITO_REPETIDO' } };
+  await servers.answer({ path: 'confirmarPedidoGratuito', status: 412, body, times: 1 });
+  await tap('SIM');
+  await expect.element(dialog).toHaveTextContent('Você já tem ingressos');
+  await tap('Ok, entendi');
+  await tap('Finalizar pedido');
   await servers.answer({ path: 'confirmarPedidoGratuito', lost: true, times: 1 });
   await page.getByRole('button', { name: 'SIM' }).dblClick();
   await expect.element(see('Ingressos confirmados')).toBeVisible();
   await expect.element(see('Total: R$ 0,00')).toBeVisible();
-  expect(await sent(servers, 'POST', 'confirmarPedidoGratuito')).toBe(1);
+  expect(await sent(servers, 'POST', 'confirmarPedidoGratuito')).toBe(2);
 });
 
 test('a change that nobody knows of is looked for before another one is sent', async () => {
@@ -149,6 +167,8 @@ test('who gives the last ticket back goes on at once: the clock is that of the n
   expect(dialog.query()).toBeNull();
   await back();
   await tap('Menos: Meia-entrada');
+  await back();
+  await dismiss();
   await back();
   await tap('Trocar de sessão');
   await expect.element(see('Sessões a venda')).toBeVisible();
@@ -217,24 +237,26 @@ test('seats are taken on the map, get their prices, and go back from the cart', 
   await tap('Selecionar');
   await expect.element(dialog).toHaveTextContent('Escolha o tipo de cada ingresso.');
   await tap('Ok, entendi');
-  for (const i of [0, 1]) {
+  for (const [i, name] of ['Inteira R$ 40,00', 'Meia-entrada R$ 20,00'].entries()) {
     await page
       .getByRole('button', { name: /^Selecione a categoria/ })
       .nth(i)
       .click();
-    await page.getByRole('radio', { name: 'Inteira R$ 40,00' }).last().click();
+    await page.getByRole('radio', { name }).last().click();
   }
-  await expect.element(see('TOTAL: R$ 80,00')).toBeVisible();
+  await expect.element(see('TOTAL: R$ 60,00')).toBeVisible();
   await tap('Selecionar');
   await expect.element(page.getByRole('button', { name: 'Ir para o pagamento' })).toBeVisible();
 
   await servers.answer({ api: 'bilheteria', drop: true });
-  await tap('Devolver: Fila A - assento 12');
+  await tap('Devolver: Fila A - assento 11');
   await tap('SIM');
   await expect.element(see('Não foi possível remover o assento, tente novamente mais tarde.')).toBeVisible();
-  await expect.element(inFront('Total: R$ 80,00')).toBeVisible();
+  await expect.element(inFront('Total: R$ 60,00')).toBeVisible();
   await servers.repair();
-  await tap('Devolver: Fila A - assento 12');
+  await tap('Devolver: Fila A - assento 11');
+  await dismiss();
+  await tap('Devolver: Fila A - assento 11');
   await tap('SIM');
   await expect.element(inFront('Total: R$ 40,00')).toBeVisible();
 });
@@ -250,7 +272,7 @@ test('a map that is broken is told as one that is not there', async () => {
 test('a seat without a type shows in the cart and goes back before the payment; with the last one, the place in the queue', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  for (const place of ['A-12', 'A-11']) {
+  for (const place of ['A-12', 'A-11', 'A-10']) {
     await TicketService.doAddNumberedTickets({ path: { session: 3060, seat: place } });
   }
   const order = servers.sandbox.state.ticketOffice.orders.at(-1)!;
@@ -261,8 +283,13 @@ test('a seat without a type shows in the cart and goes back before the payment; 
   await box(/regras de compra/).click();
   await tap('Ir para o pagamento');
   await expect.element(dialog).toHaveTextContent('Fila A - assento 11');
+  await dismiss();
+  expect(order.tickets).toHaveLength(3);
+  await tap('Ir para o pagamento');
   await tap('Devolver e continuar');
-  await expect.element(see('Forma de pagamento').first()).toBeVisible();
+  await expect.element(page.getByRole('radio', { name: 'PIX' })).toBeVisible();
+  // The office expects this twice.
+  expect(await sent(servers, 'PUT', 'pagamento/iniciar')).toBe(2);
   expect(order.tickets.map(({ seat }) => seat)).toEqual(['A-12']);
 
   order.tickets[0]!.category = 0;
@@ -314,12 +341,17 @@ test('who needs more time for a purchase asks for it', async () => {
   await expect.element(dialog).toHaveTextContent('Precisa de mais tempo?');
   await tap('Sim');
   await expect.element(inFront(/^[67]:\d\d min/)).toBeVisible();
+  await tap('Mais: Inteira');
+  await tap('Selecionar');
+  await expect.element(freeCart).toBeVisible();
+  await expect.element(inFront(/^[67]:\d\d min/)).toBeVisible();
 });
 
 test('the word of a link stands in the search field, and can be cleared', async () => {
   const servers = await openAppAs({ credencial: 123456 });
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  go('ticketsNavigator', { screen: 'tickets', params: { filter: 'palavraChave=samba' } });
+  const filter = 'palavraChave=samba&dataInicio=20200101&dataFim=20991231';
+  go('ticketsNavigator', { screen: 'tickets', params: { filter } });
   const field = page.getByRole('textbox', { name: 'Qual evento você procura?' });
   await expect.element(field).toHaveValue('samba');
   await expect.element(see('Roda de Samba no Jardim')).toBeVisible();
@@ -439,6 +471,7 @@ test('the filter narrows the events by everything at once', async () => {
   go('ticketsNavigator', { screen: 'eventFilter', initial: false });
   await tap('Tornar favorita: Ponte Velha');
   await expect.element(box('Ponte Velha')).toBeChecked();
+  expect(Object.values(servers.sandbox.state.ticketOffice.favourites)).toContainEqual([57]);
   await page.getByRole('tab', { name: 'Categoria' }).click();
   await tap('Música');
   await tap('Dança');

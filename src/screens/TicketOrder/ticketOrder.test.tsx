@@ -25,12 +25,18 @@ test('a lost connection keeps the order, and only the server ends it', async () 
   await expect.poll(() => state().data).toBeNull();
 
   const choose = (session: number) =>
-    TicketService.doAddSequentialTickets({ path: { session }, body: { codigoCategoria: 1 } });
+    TicketService.doAddSequentialTickets({
+      path: { session },
+      body: { codigoCategoria: 1, quantidadeDevolucao: 1 },
+    });
   await choose(3011);
   await choose(3030);
   await rereadChangedOrder();
   await expect.poll(() => state().data?.qtdIngressosPedido).toBe(2);
   const held = state().data;
+  const body = { cod: 'COD_BILHETERIA_ERRO_RECUPERAR_INGRESSOS' };
+  await servers.answer({ path: 'pedidoAtivo', status: 404, body, times: 1 });
+  expect(await readTicketOrder()).toMatchObject({ kind: 'refused' });
 
   await servers.answer({ api: 'bilheteria', drop: true, times: 2 });
   expect(await releaseTickets()).toBe(false);
@@ -60,7 +66,10 @@ test.each([{}, { eventoSessao: [] }, { eventoSessao: [{ codigoSessao: 5, ingress
 test('tickets whose return was done but not answered are not held', async () => {
   startSandbox();
   await logIn({ credencial: 123456 });
-  await TicketService.doAddSequentialTickets({ path: { session: 3011 }, body: { codigoCategoria: 1 } });
+  await TicketService.doAddSequentialTickets({
+    path: { session: 3011 },
+    body: { codigoCategoria: 1, quantidadeDevolucao: 1 },
+  });
   const answering = globalThis.fetch;
   vi.stubGlobal('fetch', async (address: string, init?: RequestInit) => {
     const response = await answering(address, init);

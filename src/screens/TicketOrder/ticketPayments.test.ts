@@ -10,7 +10,10 @@ let servers: Servers;
 beforeEach(async () => {
   servers = startSandbox();
   await logIn({ credencial: 123456 });
-  await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
+  await TicketService.doAddSequentialTickets({
+    path: { session: 3070 },
+    body: { codigoCategoria: 1, quantidadeDevolucao: 1 },
+  });
 });
 
 const card = {

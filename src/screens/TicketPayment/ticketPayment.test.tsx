@@ -19,7 +19,10 @@ const TIME = 15 * MINUTE;
 async function buy(count: number, paymentType?: 'PIX' | 'CREDITO', timeLeft = TIME) {
   const servers = await openAppAs({ credencial: 123456 });
   for (let i = 0; i < count; i++)
-    await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
+    await TicketService.doAddSequentialTickets({
+      path: { session: 3070 },
+      body: { codigoCategoria: 1, quantidadeDevolucao: 1 },
+    });
   await keyValue.set(keyStorage.timeStarted, String(Date.now() - TIME + timeLeft));
   go(routesName.ticketsNavigator, {
     screen: paymentType ? 'ticketPaymentForm' : 'selectedTickets',
@@ -53,6 +56,7 @@ async function typeCard(cvv: string) {
 test('time that runs out while a card is being charged takes nothing away', async () => {
   const servers = await buy(2, 'CREDITO');
   await expect.element(see('2 ingresso(s)')).toBeVisible();
+  const order = await openOrder();
   await typeCard('12');
   await tap('Finalizar compra');
   await expect.element(see('Confira o código de segurança do cartão.')).toBeVisible();
@@ -69,18 +73,33 @@ test('time that runs out while a card is being charged takes nothing away', asyn
   await expect.element(inFront('Total: R$ 40,00')).toBeVisible();
   await expect.element(page.getByRole('heading', { name: 'Resumo da compra' })).toBeVisible();
   expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
+  // The office may go on listing what was bought.
+  await servers.answer({ path: 'pedidoAtivo', body: order.kind === 'accepted' && order.data });
+  const asked = (await servers.requests('GET', 'eventos/pedidoAtivo')).length;
+  await userEvent.keyboard('{Escape}');
+  await expect.element(see('atividades disponíveis')).toBeVisible();
+  await expect.poll(() => servers.requests('GET', 'eventos/pedidoAtivo')).toHaveLength(asked + 2);
+  await expect.element(page.getByText(/ min$/)).not.toBeInTheDocument();
 });
 
 test('a card pays what its screen shows, and nothing changes that before the outcome is known', async () => {
   const servers = await buy(2, 'CREDITO');
   await expect.element(see('2 ingresso(s)')).toBeVisible();
   await typeCard('123');
+  openOrderOf(servers).pix = { code: '000201', until: Date.now() + MINUTE, paidAt: null };
+  await tap('Finalizar compra');
+  const dialog = page.getByRole('dialog');
+  await expect.element(dialog).toHaveTextContent('Não pague mais o código Pix');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
   const path = { session: 3070 };
-  await TicketService.doRemoveSequentialTickets({ path, body: { codigoCategoria: 1 } });
+  const body = { codigoCategoria: 1, quantidadeDevolucao: 1 };
+  await TicketService.doRemoveSequentialTickets({ path, body });
+  await TicketService.doAddSequentialTickets({ path, body: { ...body, codigoCategoria: 2 } });
   await tap('Finalizar compra');
   await expect.element(see('O pedido mudou')).toBeVisible();
   await tap('Ok, entendi');
-  await expect.element(see('1 ingresso')).toBeVisible();
+  await expect.element(see('R$ 30,00')).toBeVisible();
   expect(await servers.requests('POST', 'pagamento/pagar')).toEqual([]);
 
   const cart = page.getByRole('button', { name: /^Ingressos selecionados/ }).last();
@@ -101,7 +120,7 @@ test('a card pays what its screen shows, and nothing changes that before the out
   await expect.element(page.getByText(/ min$/).last()).not.toBeVisible();
   await servers.repair();
   await tap('Consultar de novo');
-  await expect.element(inFront('Total: R$ 20,00')).toBeVisible();
+  await expect.element(inFront('Total: R$ 30,00')).toBeVisible();
 });
 
 test.each([
@@ -143,7 +162,8 @@ test('when the time is up the tickets go back', async () => {
   expect(await openOrder()).toMatchObject({ kind: 'refused', status: 404 });
   await tap('Ok, entendi');
   await expect.element(see('atividades disponíveis')).toBeVisible();
-  expect(await keyValue.get(keyStorage.timeStarted)).toBeNull();
+  // Nothing of its time is left for the next purchase.
+  expect(Object.keys(localStorage).filter((key) => /timeStarted|addTime/.test(key))).toEqual([]);
 });
 
 test('a Pix is copied, asked about and noticed once it is paid', async () => {
@@ -327,6 +347,7 @@ test('a Pix code is over with its time, or with a change of the order; the ticke
   await tap('Gerar código pix');
   await expect.element(see(/expira em/)).toBeVisible();
   await userEvent.keyboard('{Escape}');
+  await expect.element(inFront(/^1[45]:\d\d min/)).toBeVisible();
   await changeCount(3070, 1, [], 1);
   await expect.element(see('O código Pix não vale mais')).toBeVisible();
   await tap('Ok, entendi');
@@ -334,15 +355,19 @@ test('a Pix code is over with its time, or with a change of the order; the ticke
   expect(page.getByRole('dialog').query()).toBeNull();
 });
 
-test('time that runs out without a connection leaves open only what could be paid', async () => {
+test.each([
+  ['a connection', { api: 'bilheteria', drop: true }],
+  ['a word about the Pix', { path: 'consultar-situacao-pix', status: 500, body: {} }],
+])('time that runs out without %s leaves open only what could be paid', async (_, rule) => {
   const servers = await buy(1, 'PIX');
   await tap('Gerar código pix');
   await expect.element(see(/expira em/)).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await expect.element(see('Gerar código pix')).toBeVisible();
-  await servers.answer({ api: 'bilheteria', drop: true });
+  await servers.answer(rule);
   pass(TIME);
   await expect.element(see(/^Ainda não sabemos se ele foi pago/)).toBeVisible();
+  expect(await servers.requests('DELETE', 'ingressos')).toEqual([]);
 });
 
 test('only an order that the server does not hold any more is said to be gone', async () => {
@@ -369,7 +394,10 @@ test('the time for an order goes on after a log-out, for nobody else', async () 
   const open = async (credencial: number) => {
     await endSession();
     await logIn({ credencial });
-    await TicketService.doAddSequentialTickets({ path: { session: 3070 }, body: { codigoCategoria: 1 } });
+    await TicketService.doAddSequentialTickets({
+      path: { session: 3070 },
+      body: { codigoCategoria: 1, quantidadeDevolucao: 1 },
+    });
     go(routesName.homePage);
     go(routesName.ticketsNavigator);
   };

@@ -36,7 +36,9 @@ test('each ticket of an order has its page, with its own session and its own fil
   await tap('Compartilhar o ingresso');
   await expect.poll(() => given).toHaveLength(1);
   expect(given[0]!.name).toBe('A MENINA E O VENTO.pdf');
-  expect(atob(given[0]!.content.split(',')[1]!)).toContain('Fileira D, lugar 5');
+  await page.getByRole('button', { name: 'Baixar o ingresso' }).last().click();
+  await expect.poll(() => given).toHaveLength(2);
+  for (const { content } of given) expect(atob(content.split(',')[1]!)).toContain('Fileira D, lugar 5');
 });
 
 test('tickets to be saved stand below their dates', async () => {
@@ -48,12 +50,15 @@ test('tickets to be saved stand below their dates', async () => {
     initial: false,
   });
   await page.getByRole('checkbox', { name: 'Todos os ingressos' }).click();
+  // The second of the first session.
+  await boxes.nth(2).click();
   expect(document.body.textContent).toMatch(/19h30.*Fileira C, lugar 7.*18h00.*Fileira D, lugar 4/);
   const given = savedFiles();
   await tap('Baixar');
   await expect.poll(() => given).toHaveLength(1);
   const file = atob(given[0]!.content.split(',')[1]!);
   expect(file).toContain('Fileira C, lugar 7');
+  expect(file).not.toContain('Fileira C, lugar 8');
   expect(file).toContain('Fileira D, lugar 5');
 });
 
@@ -153,6 +158,9 @@ test('a ticket that is not paid yet is covered and can’t be saved; a refusal f
 
 test('today’s tickets come one at a time, and a lost connection is not a day without tickets', async () => {
   const servers = await openAppAs({ credencial: 123456 });
+  // One of another day, bought with them.
+  const { tickets } = servers.sandbox.state.ticketOffice.orders.find(({ code }) => code === 7001)!;
+  tickets.push({ ...tickets[0]!, code: 70019, session: 3011 });
   await tap('Credencial');
   await servers.answer({ api: 'bilheteria', drop: true, times: 2 });
   await tap('Ingressos de hoje');
@@ -270,8 +278,12 @@ const dialog = page.getByRole('dialog');
 
 test('tickets of two sessions go back in two requests, and what became of each is told', async () => {
   const servers = await openReturns(7002);
-  await boxes.nth(1).click();
-  await page.getByRole('checkbox', { name: 'Selecionar todos' }).nth(1).click();
+  await page.getByRole('checkbox', { name: 'Selecionar todos' }).first().click();
+  await boxes.last().click();
+  await tap('Devolver');
+  await expect.element(dialog).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
   await servers.answer({ method: 'DELETE', lost: true, times: 1 });
   await servers.answer({ method: 'DELETE', drop: true });
   await tap('Devolver');
@@ -281,11 +293,17 @@ test('tickets of two sessions go back in two requests, and what became of each i
   await expect.element(dialog).toHaveTextContent('Não foi possível devolver os ingressos.');
   await tap('Ok, entendi');
   const { tickets } = servers.sandbox.state.ticketOffice.orders.find(({ code }) => code === 7002)!;
-  expect(tickets.map(({ status }) => status).sort()).toEqual(['CANCELADO', 'VENDIDO', 'VENDIDO', 'VENDIDO']);
+  expect(tickets.map(({ status }) => status)).toEqual(['CANCELADO', 'CANCELADO', 'VENDIDO', 'VENDIDO']);
   const sent = await servers.requests('DELETE', 'ingressos/estornar');
-  expect(new Set(sent.map(({ path }) => path)).size).toBe(2);
+  expect(new Set(sent.map(({ path, query }) => `${path} ${query.CODE_INGRESSO}`))).toEqual(
+    new Set([
+      'ingressos/estornar/7002/3020 TOLV-7002-70020;TOLV-7002-70021',
+      'ingressos/estornar/7002/3021 TOLV-7002-70023',
+    ]),
+  );
   go(routesName.ordersNavigator, { screen: 'PurchaseDetailsScreen', params: { order: 7002 } });
-  await expect.element(page.getByText(/Devolvido$/)).toBeVisible();
+  await expect.element(see(/Devolvido$/)).toBeVisible();
+  await expect.element(see('Total: R$ 64,00')).toBeVisible();
 });
 
 test('nobody says that tickets went back, or did not, without knowing it', async () => {
@@ -297,10 +315,14 @@ test('nobody says that tickets went back, or did not, without knowing it', async
   await expect.element(dialog).toHaveTextContent('Ainda não sabemos se os ingressos foram devolvidos.');
 });
 
-test('nobody is asked to tick tickets that are not paid yet', async () => {
+test('nobody is asked to tick tickets that are not paid yet; their Pix can still be paid', async () => {
   await openReturns(7003, 123457);
   await tap('Devolver');
   await expect.element(dialog).toHaveTextContent('O pagamento destes ingressos ainda não foi confirmado.');
+  await tap('Ok, entendi');
+  const params = { order: 7003, endsAt: Date.now() + 60_000 };
+  go(routesName.ordersNavigator, { screen: 'waitingPix', params });
+  await expect.element(see('00020126BR.TOLV.PIX70036304')).toBeVisible();
 });
 
 test('after the last day nothing is sent', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { outcomeOf } from '#/screens/Courses/enrolment/outcome';
 import { reasonOf } from './situations';
 
 const paidBy = (FormaPagamento: string) => [
@@ -18,4 +19,13 @@ test.each([
   ['confirmada', undefined, paidBy('BOLETO'), undefined],
 ])('what a subscription waits for: %s, %s', (situacao, subSituacao, historico, reason) => {
   expect(reasonOf({ situacao, subSituacao, historico })).toBe(reason);
+});
+
+test.each([
+  ['COD_PAGAMENTO_BOLETO_AGUARDANDO_CONFIRMACAO', 'COD_INSCRICAO_FINALIZACAO_PAGAMENTO_BOLETO'],
+  ['COD_PAGAMENTO_CARTAO_APROVADO', 'COD_INSCRICAO_FINALIZACAO_PAGAMENTO_CARTAO_APROVADO'],
+  ['COD_PAGAMENTO_CARTAO_NEGADO', 'COD_INSCRICAO_PENDENTE_PAGAMENTO'],
+  ['COD_PAGAMENTO_CARTAO_AGUARDANDO_CONFIRMACAO', 'COD_INSCRICOES_ONLINE_PAGAMENTO_AGUARDANDO_CONFIRMACAO'],
+])('what is told of an enrolment whose payment ended with %s', (cod, text) => {
+  expect(outcomeOf({ course: { turmaId: 1 }, payment: { cod } as any })).toBe(text);
 });

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { routesName } from '#/utils/routesName';
+import { stamp } from '../../../../sandbox/request/orders.ts';
 import { go, openAppAs, see, tap, type } from '../../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../../test/usable';
 
 test('past requests can be narrowed and looked into; servers that are down are no empty history', async () => {
   const servers = await openAppAs({ credencial: 123456 });
+  const last = servers.sandbox.state.request.orders.find(({ id }) => id === 130)!;
+  last.tsEnviadoAnalise = stamp(Date.now());
   await servers.answer({ path: 'historicoPedidos', status: 503, body: {}, times: 1 });
   go(routesName.historicRequest);
   await tap('Tentar novamente');
