@@ -16,7 +16,7 @@ import {
 import { LoginScreen } from '#/screens/Login/LoginScreen';
 import { isLost, retryOnce } from '#/screens/Login/retryOnce';
 import { useAnotherCode } from '#/screens/Login/useAnotherCode';
-import type { Answer } from '#/services/call';
+import { type Answer, codeOf } from '#/services/call';
 import { explain } from '#/store/explain';
 import { getBlobGeneral, useScreenText } from '#/store/texts';
 import type { TopRoute } from '#/utils/routesName';
@@ -59,10 +59,13 @@ export function CodeConfirmation({ channel, params, heading, children, onConfirm
     lockUntil(Date.now() + LOCK);
     const first = await sendCode(channel, params);
     const answer = isLost(first) ? await sendCode(channel, params) : first;
-    const isTooSoon = answer.kind === 'refused' && answer.cod === kind.tooSoon;
-    if (answer.kind === 'accepted') setSentTo(covered(answer.data?.celular));
+    const cod = codeOf(answer);
+    const isTooSoon = cod === kind.tooSoon;
+    // Some refusals come with a status of success.
+    const isSent = answer.kind === 'accepted' && (!cod || cod === 'COD_SUCESSO');
+    if (isSent) setSentTo(covered(answer.data?.celular));
     // "Too soon for another code" after a lost answer: the first code did go out.
-    if (answer.kind === 'accepted' || (isTooSoon && isLost(first))) return true;
+    if (isSent || (isTooSoon && isLost(first))) return true;
     // If it is too soon, the last code still counts, but not if it may have gone to another contact.
     setNotSent(!isTooSoon || isContactNew(params) || !kind.shown(params));
     await tellWhatHappened(answer);
