@@ -61,9 +61,9 @@ export function useLastingState<T>(flow: TopRoute, name: string, first: T) {
   return state;
 }
 
-type Store = { subscribe: (listener: () => void) => unknown };
-
 type LastingRecord<T> = {
+  /** What it is made of. */
+  stores: { subscribe: (listener: () => void) => unknown }[];
   /** The record as text can hold it; nothing while there is none. */
   hold: () => T | undefined;
   /** Called with the stored record, just before the flow is opened again. */
@@ -72,13 +72,10 @@ type LastingRecord<T> = {
 
 const records = new Map<TopRoute, LastingRecord<any>>();
 
-/**
- * The same for a record that the screens of a flow share, such as an enrolment. Called once for each flow, with the stores
- * that the record is made of.
- */
-export function lastingRecord<T>(flow: TopRoute, record: LastingRecord<T>, ...stores: Store[]) {
+/** The same for a record that the screens of a flow share, such as an enrolment. Called once for each flow. */
+export function lastingRecord<T>(flow: TopRoute, record: LastingRecord<T>) {
   records.set(flow, record);
-  for (const store of stores) store.subscribe(workChanged);
+  for (const store of record.stores) store.subscribe(workChanged);
   handBack();
 }
 

@@ -78,14 +78,11 @@ export const useWizard = create<Wizard>(() => nothing);
 
 const navigatorName = routesName.odontologyNavigator;
 
-lastingRecord(
-  navigatorName,
-  {
-    hold: () => (useWizard.getState().place ? useWizard.getState() : undefined),
-    goOn: (held) => useWizard.setState(held, true),
-  },
-  useWizard,
-);
+lastingRecord(navigatorName, {
+  stores: [useWizard],
+  hold: () => (useWizard.getState().place ? useWizard.getState() : undefined),
+  goOn: (held) => useWizard.setState(held, true),
+});
 
 /**
  * Like `useState`, for what is typed in a form but not yet in the draft. It survives when the phone ends the app, so the

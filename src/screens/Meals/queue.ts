@@ -51,24 +51,20 @@ const placeAt = (uo: number) =>
 export const placeIsHeld = () => (useMeal.getState().place?.store.getState().step ?? 'left') !== 'left';
 
 /** If the phone ends the app, the next start goes on with the same place, if it is still held. */
-lastingRecord(
-  routesName.mealsNavigator,
-  {
-    hold: () => {
-      const { place, ...meal } = useMeal.getState();
-      if (place && placeIsHeld())
-        return { ...meal, standing: place.store.getState(), deadline: mealClock.store.getState() };
-    },
-    goOn: ({ standing, deadline, ...meal }) => {
-      const place = placeAt(meal.unit!.uo);
-      place.store.setState(standing, true);
-      mealClock.store.setState(deadline, true);
-      useMeal.setState({ ...meal, place }, true);
-    },
+lastingRecord(routesName.mealsNavigator, {
+  stores: [useMeal, mealClock.store],
+  hold: () => {
+    const { place, ...meal } = useMeal.getState();
+    if (place && placeIsHeld())
+      return { ...meal, standing: place.store.getState(), deadline: mealClock.store.getState() };
   },
-  useMeal,
-  mealClock.store,
-);
+  goOn: ({ standing, deadline, ...meal }) => {
+    const place = placeAt(meal.unit!.uo);
+    place.store.setState(standing, true);
+    mealClock.store.setState(deadline, true);
+    useMeal.setState({ ...meal, place }, true);
+  },
+});
 
 /** Settles once the last place is given back. No other place is taken before. */
 let givenBack: Promise<unknown> = Promise.resolve();

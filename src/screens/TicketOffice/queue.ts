@@ -69,23 +69,20 @@ function placeBefore({ codSessao }: TicketSession, seconds: number) {
 }
 
 /** If the phone ends the app while somebody waits, the next start goes on with the same place. */
-lastingRecord(
-  routesName.ticketsNavigator,
-  {
-    hold: () => {
-      const chosen = useChosenSession.getState();
-      if (!chosen || flowInFront()?.params.state?.routes.at(-1)?.name !== 'sessionQueue') return;
-      const { place, ...held } = chosen;
-      return { ...held, standing: place.store.getState() };
-    },
-    goOn: ({ standing, ...held }) => {
-      const place = placeBefore(held.session, held.seconds);
-      place.store.setState(standing, true);
-      useChosenSession.setState({ ...held, place }, true);
-    },
+lastingRecord(routesName.ticketsNavigator, {
+  stores: [useChosenSession],
+  hold: () => {
+    const chosen = useChosenSession.getState();
+    if (!chosen || flowInFront()?.params.state?.routes.at(-1)?.name !== 'sessionQueue') return;
+    const { place, ...held } = chosen;
+    return { ...held, standing: place.store.getState() };
   },
-  useChosenSession,
-);
+  goOn: ({ standing, ...held }) => {
+    const place = placeBefore(held.session, held.seconds);
+    place.store.setState(standing, true);
+    useChosenSession.setState({ ...held, place }, true);
+  },
+});
 
 /** Chooses a session and takes a place in its queue. Returns what the server says of it. */
 export async function enterQueue(event: TicketEvent, session: TicketSession, seconds: number) {

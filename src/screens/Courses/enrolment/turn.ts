@@ -17,30 +17,26 @@ import { routesName } from '#/utils/routesName';
 let settings: Promise<unknown> = Promise.resolve();
 
 /** If the phone has ended the app, the next start goes on with the same place in the queue. */
-lastingRecord(
-  routesName.activityInscriptionNavigator,
-  {
-    hold: () => {
-      const enrolment = useEnrolment.getState();
-      if (!enrolment || enrolment.isEnding) return;
-      const { place, address, ...held } = enrolment;
-      return { ...held, standing: place.store.getState(), deadline: enrolmentClock.store.getState() };
-    },
-    goOn: ({ standing, deadline, ...held }) => {
-      settings = readSettings();
-      const { turmaId } = held.activity;
-      const place = placeIn(turmaId, held.birth);
-      place.store.setState(standing, true);
-      enrolmentClock.store.setState(deadline, true);
-      useEnrolment.setState({ ...held, place, address: publicAddress() }, true);
-      // If the time is up, the clock tells that. Else this asks whether the server still holds the place.
-      const isOver = !!deadline && deadline.endsAt < Date.now();
-      if (standing.step === 'released' && !isOver) inTurn(() => service.getQueueOrder({ path: { turmaId } }));
-    },
+lastingRecord(routesName.activityInscriptionNavigator, {
+  stores: [useEnrolment, enrolmentClock.store],
+  hold: () => {
+    const enrolment = useEnrolment.getState();
+    if (!enrolment || enrolment.isEnding) return;
+    const { place, address, ...held } = enrolment;
+    return { ...held, standing: place.store.getState(), deadline: enrolmentClock.store.getState() };
   },
-  useEnrolment,
-  enrolmentClock.store,
-);
+  goOn: ({ standing, deadline, ...held }) => {
+    settings = readSettings();
+    const { turmaId } = held.activity;
+    const place = placeIn(turmaId, held.birth);
+    place.store.setState(standing, true);
+    enrolmentClock.store.setState(deadline, true);
+    useEnrolment.setState({ ...held, place, address: publicAddress() }, true);
+    // If the time is up, the clock tells that. Else this asks whether the server still holds the place.
+    const isOver = !!deadline && deadline.endsAt < Date.now();
+    if (standing.step === 'released' && !isOver) inTurn(() => service.getQueueOrder({ path: { turmaId } }));
+  },
+});
 
 /**
  * Begins an enrolment with a place in the class's queue. Gives whether the person has to wait or it is their turn. If
