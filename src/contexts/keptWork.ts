@@ -198,7 +198,7 @@ let comingBack = Promise.resolve(false);
 
 /** Whether this start opens something again. Told once: it matters to what has opened the app, and to nothing later. */
 export async function hasComeBack() {
-  const answer = await comingBack;
+  const answer = await comingBack.catch(() => false);
   comingBack = Promise.resolve(false);
   return answer;
 }
