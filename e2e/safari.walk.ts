@@ -66,6 +66,15 @@ test.runIf(process.platform === 'linux')(
         await safari.pause(1000);
         await safari.reload();
         await safari.sees('rg.pdf');
+        await safari.pause(1500);
+        // The phone closes the whole browser, which then brings back the address alone.
+        const address = await safari.run(() => {
+          sessionStorage.clear();
+          return location.href;
+        });
+        await safari.open('about:blank');
+        await safari.open(address);
+        await safari.sees('rg.pdf');
         await safari.tap('^Continuar$');
         await safari.until(async () => /rg\.pdf/.test(await ask('data')), 'the paper on the server');
       });

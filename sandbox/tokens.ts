@@ -1,4 +1,5 @@
 import { type Bearer, Refusal, type Route } from './frame.ts';
+import { maybe } from './mustHold.ts';
 import type { State } from './state.ts';
 
 type Device = { modelo: string; horarioEmMillis: number };
@@ -10,9 +11,13 @@ export type Token = Bearer & {
   takenBy?: Device;
 };
 
-/** What a request says of the device that it comes from. */
+/** What a request says of the device that it comes from. Not every one tells its model. */
 export const auditFrom = (headers: Headers) => ({
-  device: { id: headers.get('device-id'), model: /./, os: /^(Android|iOS|iPadOS|Web)$/ },
+  device: {
+    id: headers.get('device-id'),
+    model: maybe(/./),
+    os: maybe(/^(Android|iOS|iPadOS|Web)$/),
+  },
 });
 
 const random = () => crypto.randomUUID().replaceAll('-', '') + crypto.randomUUID().replaceAll('-', '');

@@ -2,7 +2,7 @@ import type { State } from '../state.ts';
 import { DAY, localTime } from '../time.ts';
 import { unitNamed } from '../units.ts';
 import { placeOf } from './offers.ts';
-import type { Booking } from './slots.ts';
+import { type Booking, groupOf } from './slots.ts';
 import { openDays, type Slot, timesOfDay } from './timetable.ts';
 
 const maria = 'credencial:123456';
@@ -45,7 +45,7 @@ export function seedBooking(now: Date): State['booking'] {
   const bookings: Booking[] = [];
   let id = 901;
   for (const [slot, madeBy, owners = [madeBy], daysAgo = 1] of booked) {
-    const grupoId = id++;
+    const grupoId = groupOf(id);
     const madeAt = localTime(now.getTime() - daysAgo * DAY);
     for (const owner of owners) bookings.push({ ...slot, id: id++, owner, madeBy, grupoId, madeAt });
   }

@@ -85,10 +85,13 @@ export function checkSlot(call: Call, slot: Slot, owners: string[], { full, agai
   if (busyOn(call, slot, owners).length) throw new Refusal(409, again);
 }
 
+/** The number of those whose first place has this one. */
+export const groupOf = (first: number) => 5000 + first;
+
 /** Books a place for each of these. Somebody who wants several places is in the list several times. */
 export function book(call: Call, slot: Slot, owners: string[]) {
   const { booking } = call.state;
-  const grupoId = booking.nextId++;
+  const grupoId = groupOf(booking.nextId);
   const madeBy = ownerKey(personOf(call));
   const madeAt = localTime(call.now.getTime());
   for (const owner of owners) {
