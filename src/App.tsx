@@ -6,8 +6,12 @@ import { Opening } from '#/screens/Splash/Opening';
 import Splash from '#/screens/Splash/Splash';
 import { Unloaded } from '#/screens/Splash/Unloaded';
 import { reportCrash } from '#/services/crashReporter';
+import { emit } from '#/utils/events';
 
-onUncaught(reportCrash);
+onUncaught((error, isFatal) => {
+  reportCrash(error);
+  if (isFatal) emit('crashed');
+});
 
 const loadMain = () => lazy(() => import('#/navigation/Main'));
 

@@ -64,7 +64,7 @@ const contacts = {
   email: /^\S+@\S+\.\S+$/,
   telefones: (phones: any) =>
     someOf(['CELULAR', 'RESIDENCIAL', 'COMERCIAL'])(phones?.map(({ tipo }: any) => tipo)) &&
-    phones.every(({ numero }: any) => /^\d{10,11}$/.test(numero)),
+    phones.every(({ numero }: any) => /^\d{8,11}$/.test(numero)),
   aceitaSms: isYesOrNo,
 };
 

@@ -1,6 +1,6 @@
 import { typedCard } from '../cards.ts';
 import { type Call, incomplete } from '../frame.ts';
-import { isYesOrNo, mustHold } from '../mustHold.ts';
+import { isYesOrNo, maybe, mustHold } from '../mustHold.ts';
 import type { Person } from '../people.ts';
 import { plain } from '../text.ts';
 import { personOf } from '../whoIs.ts';
@@ -33,6 +33,7 @@ export function checkPayment(call: Call) {
   const { boleto, cartao } = call.body;
   const charges = [...new Set(askedCharges(call))];
   if (!charges.length) throw incomplete();
+  const client = clientOf(personOf(call));
   const itens = charges.map(({ id, nome, valor }) => ({
     id,
     // The list of courses writes it in small letters.
@@ -45,6 +46,13 @@ export function checkPayment(call: Call) {
     pedido: boleto ? { valor_total: totalOf(charges), parcelas: 1, itens } : { itens },
     cartao: boleto ? null : cartao?.id ? savedCard : { ...typedCard, gravar_cartao: isYesOrNo },
     boleto: isYesOrNo,
-    cliente: clientOf(personOf(call)),
+    cliente: {
+      ...client,
+      // These may have changed since the app has read them.
+      ...(client.endereco && {
+        email: /^(\S+@\S+)?$/,
+        endereco: maybe({ logradouro: /\S/, numero: /\S/, cidade: /\S/, uf: /^[A-Z]{2}$/, cep: /^\d{8}$/ }),
+      }),
+    },
   });
 }

@@ -50,25 +50,26 @@ const sameIn = (people: Applicant[], { id }: Applicant) =>
   people.find((one) => id && String(one.id) === String(id));
 
 /** What the files of a page are called, and whether the whole photo came with the one that was cut out of it. */
-function* strayFiles(tipo = '', before: Applicant, now: Applicant) {
+function* strayFiles(tipo = '', isDraft: boolean, before: Applicant, now: Applicant) {
   const codes = [`ANEXO_${tipo}_`, 'ANEXO_DEPENDENTE_'];
   for (const { grupo = '' } of now.anexos ?? []) {
     const isHeld = before.anexos?.some((held) => held.grupo === grupo);
     if (grupo && !isHeld && !codes.some((code) => grupo.startsWith(code))) yield `${grupo} in ${tipo}`;
   }
   const [hadWhole, hasWhole] = [before, now].map((one) => filesOf(one, 'FOTO_ORIGINAL').length > 0);
-  if (hasPhoto(now) && !hasWhole && (hadWhole || !hasPhoto(before)))
+  // Whoever leaves on a bad line keeps what got through.
+  if (!isDraft && hasPhoto(now) && !hasWhole && (hadWhole || !hasPhoto(before)))
     yield `a photo of ${now.nome} is cut from none`;
 }
 
 /** Whoever fills in a page changes what it asks, and nobody else's data. */
-function* strayChanges({ pedido: before }: Form, { pedido: now }: Form) {
+function* strayChanges({ pedido: before }: Form, { pedido: now }: Form, isDraft: boolean) {
   const { passo = '', tipo, titular = {}, dependentes = [] } = now;
   const [holder, earlier] = [before.titular ?? {}, before.dependentes ?? []];
   for (const name of differences(holder, titular))
     if (!asked[passo]?.includes(name)) yield `${passo} doesn't ask for the holder's ${name}`;
-  yield* strayFiles(tipo, holder, titular);
-  for (const one of dependentes) yield* strayFiles(tipo, sameIn(earlier, one) ?? {}, one);
+  yield* strayFiles(tipo, isDraft, holder, titular);
+  for (const one of dependentes) yield* strayFiles(tipo, isDraft, sameIn(earlier, one) ?? {}, one);
 
   const gone = earlier.filter((one) => !sameIn(dependentes, one));
   const added = dependentes.filter(({ id }) => !id);
@@ -101,9 +102,12 @@ function* inventions(call: Call, one: Applicant, person: Person) {
   }
   if (one.credencial && !isSame(one.credencial, person.credencial))
     yield `${one.credencial} is not ${person.nome}`;
-  for (const [cut, content] of Object.entries(photosIn(call, person))) {
-    const file = photoFile(call.state, one, `FOTO_${cut}`);
-    if (file && file.content !== content) yield `${cut} is another photo than that of ${person.nome}`;
+  for (const [cut, own] of Object.entries(photosIn(call, person))) {
+    const content = photoFile(call.state, one, `FOTO_${cut}`)?.content;
+    // The phone may still have an earlier one of the same person.
+    const others = familyOf(call.state, person).flatMap((other) => Object.values(photosIn(call, other)));
+    if (content && content !== own && others.includes(content))
+      yield `${cut} is not the photo of ${person.nome}`;
   }
 }
 
@@ -133,7 +137,7 @@ export function checkSense(call: Call, before: Form | undefined, now: Form) {
   const holder = personOf(call);
   const { passo, titular, dependentes = [] } = now.pedido;
   const wrong = [...contradictions(now)];
-  if (before && passo) wrong.push(...strayChanges(before, now));
+  if (before && passo) wrong.push(...strayChanges(before, now, call.query.get('rascunho') === 'true'));
   else if (!passo) {
     if (titular) wrong.push(...inventions(call, titular, holder));
     const card = holder.credenciado?.vinculoEmpregaticio?.ctps;

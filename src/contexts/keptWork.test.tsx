@@ -4,6 +4,7 @@ import { cleanup } from 'vitest-browser-react';
 import { usePendingLink } from '#/contexts/pendingLink';
 import { RealmHelper } from '#/database/RealmHelper';
 import { pageId } from '#/platform/pageId';
+import { emit } from '#/utils/events';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import {
@@ -99,6 +100,7 @@ test('a reload keeps what was typed and attached, and a paper is not stored agai
   expect(put.mock.calls.map(([, table]) => table)).not.toContain('WorkFile');
   put.mockRestore();
   await reload();
+  await reload();
   await expect.element(see('rg.pdf')).toBeVisible();
   await expect.element(box('Sobrenome')).toHaveValue('SOUZA LIMA');
   await stored('rg.pdf');
@@ -168,19 +170,32 @@ test('a screen that can’t be drawn is not opened again and again', async () =>
   const values = { 'setup/name': 'Nina' };
   await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId(), flow, values }));
   await openApp();
-  await expect.element(see('Não conseguimos abrir esta tela')).toBeVisible();
-  await new Promise((resolve) => setTimeout(resolve, 1500));
-  await reload();
+  for (const _ of ['as many reload a slow page', 'and no more']) {
+    await expect.element(see('Não conseguimos abrir esta tela')).toBeVisible();
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await reload();
+  }
   await expect.element(see('Olá, MARIA')).toBeVisible();
 });
 
-test('after the whole browser was closed, the address tells whose page it is', async () => {
-  const id = pageId();
+test('after the whole browser was closed, the address tells whose page it is, but not at other times', async () => {
+  await openAppAs({ credencial: 123456 });
+  await expect.element(see('Olá, MARIA')).toBeVisible();
+  expect(location.hash).toBe('');
+  await toMeal();
+  await expect.poll(() => location.hash).toBe(`#p${pageId()}`);
   sessionStorage.clear();
   vi.resetModules();
-  const anew = await import('#/platform/pageId');
-  expect(anew.pageId()).toBe(id);
-  anew.renewPageId();
-  expect(location.hash).toBe(`#p${anew.pageId()}`);
-  expect(anew.pageId()).not.toBe(id);
+  expect((await import('#/platform/pageId')).pageId()).toBe(pageId());
+  showOnly(routesName.homePage);
+  await expect.poll(() => location.hash).toBe('');
+});
+
+test('what was open when an error has ended the app does not end it again', async () => {
+  await openAppAs({ credencial: 123456 });
+  await toMeal();
+  await stored('12:30');
+  emit('crashed');
+  await reload();
+  await expect.element(see('Olá, MARIA')).toBeVisible();
 });

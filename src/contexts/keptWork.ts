@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDialogs } from '#/contexts/dialogs';
 import { RealmHelper } from '#/database/RealmHelper';
 import { onAppState } from '#/platform/appState';
-import { pageId, renewPageId } from '#/platform/pageId';
+import { pageId, renewPageId, showPageId } from '#/platform/pageId';
 import { on } from '#/utils/events';
 import { flowInFront, screensOver, showAgain } from '#/utils/navigation';
 import { routesName, type TopRoute } from '#/utils/routesName';
@@ -12,6 +12,8 @@ type Screen = { name: string; params?: object };
 type Way = Screen & { name: TopRoute };
 /** `over`: the screens of the root stack that lay over the flow, and held something too. */
 type Work = { at: number; flow: Way; over?: Screen[]; values: Values; record?: unknown };
+/** As it is stored. `isTried`: a start has opened it already, and nothing was stored since. */
+type Kept = Work & { page: string; isTried?: true };
 
 /** Work that is older does not open by itself. */
 const AN_HOUR = 3_600_000;
@@ -36,8 +38,8 @@ let pause: ReturnType<typeof setTimeout> | undefined;
  */
 export function workChanged() {
   clearTimeout(pause);
-  if (isInFront) pause = setTimeout(store, 1000);
-  else Promise.resolve().then(store);
+  if (isInFront) pause = setTimeout(storeWork, 1000);
+  else Promise.resolve().then(storeWork);
 }
 
 /**
@@ -143,11 +145,16 @@ export function useNothingStored() {
   }, []);
 }
 let isBroken = false;
+on('crashed', () => {
+  isBroken = true;
+  RealmHelper.keepWork(null);
+});
 
 /** Whether this page has stored something that may still be there. */
 let isStored = false;
 
-function store() {
+/** Called by itself before what must not be forgotten, whatever happens within that second. */
+export function storeWork() {
   clearTimeout(pause);
   pause = undefined;
   if (!isRunning || isBroken) return;
@@ -162,6 +169,8 @@ function store() {
     return isFile ? `${FILE}${files.push(value) - 1}` : value;
   });
   RealmHelper.keepWork(work ? text : null, pageId(), files);
+  // Somebody else may open the same address: it brings back nothing of a person who was not logged in.
+  showPageId(!!work?.at && work.flow.name !== routesName.welcome);
   // On a full phone what was left can't be deleted. It must not come back all the same.
   if (!work) renewPageId();
 }
@@ -171,13 +180,14 @@ const FILE = '\0';
 
 /** Stores the work whenever it has changed, and each time the app leaves the front. Gives how to stop. */
 export function keepWork() {
+  isInFront = true;
   const stop = onAppState((active) => {
     isInFront = active;
-    if (!active) store();
+    if (!active) storeWork();
   });
   return () => {
     stop();
-    if (pause) store();
+    if (pause) storeWork();
     isRunning = false;
   };
 }
@@ -185,27 +195,30 @@ export function keepWork() {
 async function readKept(): Promise<Work | undefined> {
   const kept = await RealmHelper.getWork();
   const files = kept ? await RealmHelper.getWorkFiles() : [];
-  const work: (Work & { page: string }) | undefined =
+  const work: Kept | undefined =
     kept && JSON.parse(kept, (_, value) => (value?.[0] === FILE ? files[Number(value.slice(1))] : value));
-  if (work?.page !== pageId()) return;
-  // Deleted first: if its screen crashes the app, the next start must not open it again.
-  await RealmHelper.keepWork(null);
+  if (work?.page !== pageId()) {
+    showPageId(false);
+    return;
+  }
+  // One more start may open it, as many people reload a page that is slow. No other does: its screen may crash the app.
+  const tried = work.isTried ? null : JSON.stringify({ ...JSON.parse(kept!), isTried: true });
+  await RealmHelper.keepWork(tried, pageId(), files);
   isStored = true;
   return work;
 }
 
 let comingBack = Promise.resolve(false);
 
-/** Whether this start opens something again. Told once: it matters to what has opened the app, and to nothing later. */
-export async function hasComeBack() {
-  const answer = await comingBack.catch(() => false);
-  comingBack = Promise.resolve(false);
-  return answer;
-}
+/** Whether something comes back right now, at the start. */
+export const hasComeBack = () => comingBack.catch(() => false);
 
 /** Called at the start: opens what was being filled in when the phone ended the app. */
 export function resumeWork() {
   comingBack = openKept();
+  setTimeout(() => {
+    comingBack = Promise.resolve(false);
+  }, 10_000);
 }
 
 async function openKept() {

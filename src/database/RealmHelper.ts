@@ -74,6 +74,8 @@ function change(make: () => Promise<Partial<Rows> | null>, evenAnothers = false)
       if (isLoggedIn() && !isLoose) return false;
       isLoose = true;
     }
+    // What is being filled in is of no use but on the device.
+    if (stored === 'failed' && rows.Work && !rows.Session) return false;
     Object.assign(held, rows);
     if (rows.Session) otherPages.tellSession();
     if (rows.User) emit('familyStored');

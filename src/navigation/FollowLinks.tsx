@@ -32,7 +32,7 @@ export function FollowLinks() {
     if (!isReady) return;
     const follow = async () => {
       usePendingLink.setState(null, true);
-      if (await hasComeBack()) {
+      if (!hasWaited && (await hasComeBack())) {
         // What this start has opened again comes first, and may hold links.
         hasWaited = true;
         return usePendingLink.setState(link, true);

@@ -3,3 +3,6 @@ export const pageId = (): string => '';
 
 /** Gives the page another id: what is stored for it so far belongs to nobody any more. */
 export const renewPageId = (): void => {};
+
+/** Whether the id also stands in the address. */
+export const showPageId = (_isShown: boolean): void => {};

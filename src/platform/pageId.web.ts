@@ -1,25 +1,32 @@
-import type { pageId as native, renewPageId as renew } from './pageId';
+import type { pageId as native, renewPageId as renew, showPageId as show } from './pageId';
 
-/**
- * The id outlives the page's end in `sessionStorage`. Safari forgets that when the phone has closed the whole browser, and
- * brings back only the address, so the id also stands behind it. A browser may refuse the first.
- */
+/** What `sessionStorage` holds belongs to one page, and outlives its end. A browser may refuse it. */
 let id: string | undefined;
 try {
   id = sessionStorage.page;
 } catch {}
 id ??= /^#p(0\.\d+)$/.exec(location.hash)?.[1] ?? String(Math.random());
 
-export const pageId: typeof native = () => {
-  // Going back leads to an entry of the history that may name an earlier id.
-  if (location.hash !== `#p${id}`) history.replaceState(history.state, '', `#p${id}`);
+const keep = () => {
   try {
     sessionStorage.page = id;
   } catch {}
-  return id!;
 };
+keep();
+
+export const pageId: typeof native = () => id!;
 
 export const renewPageId: typeof renew = () => {
   id = String(Math.random());
-  pageId();
+  keep();
+};
+
+/**
+ * When the phone has closed the whole browser, Safari forgets `sessionStorage` and brings back only the address. At other
+ * times it stays bare: a bookmark must not bring back what somebody was doing.
+ */
+export const showPageId: typeof show = (isShown) => {
+  const shown = isShown ? `#p${id}` : '';
+  if (location.hash !== shown)
+    history.replaceState(history.state, '', location.pathname + location.search + shown);
 };

@@ -43,8 +43,8 @@ export const pickFile: typeof native = async (source, { whole = false } = {}) =>
     input.onchange = () => resolve(input.files?.[0]);
     input.oncancel = () => resolve(undefined);
     input.click();
-    // Safari before 16.4 and Chrome before 111, which also lack this, don't tell that their window was closed. It was if the
-    // page can be touched again and nothing comes: a photo may still be on its way from the cloud.
+    // Safari before 16.4 and Chrome before 113 don't tell that their window was closed. All but two of them lack this too. It
+    // was closed if the page can be touched again and nothing comes: a photo may still be on its way from the cloud.
     if ('isWellFormed' in String.prototype) return;
     const touched = () => setTimeout(resolve, 20_000);
     // Not at once: the touch that opened the window may have been a double tap.

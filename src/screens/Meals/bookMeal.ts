@@ -1,5 +1,6 @@
 import { startOf } from '#/components/TimesOfDay';
 import { settle } from '#/contexts/changeOnce';
+import { storeWork } from '#/contexts/keptWork';
 import { tell } from '#/contexts/tell';
 import { type BookingFound, bookOnce, numbersIn } from '#/screens/Booking/bookOnce';
 import { myBookings } from '#/screens/Booking/mine/bookings';
@@ -76,6 +77,7 @@ export async function bookMeal() {
   const body = { credenciais: await party(), horarioId: slot?.id };
   const send = () => scheduleFoodsService.finishScheduleFood({ body });
   useMeal.setState({ isSent: true });
+  storeWork();
   const outcome = await bookOnce(tipo, await chosen(), send, true);
   if (outcome.step !== 'refused') return tellMealFound(outcome);
   useMeal.setState({ isSent: false });
