@@ -1,2 +1,2 @@
-/** In a browser: asks before a reload, which would lose what was typed. On a phone `keptWork` stores that. */
+/** In a browser: asks before the page is closed, which loses what was typed. After any other end `keptWork` has it. */
 export const useAskToStay = (): void => {};

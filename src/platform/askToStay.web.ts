@@ -4,7 +4,7 @@ import type { useAskToStay as native } from './askToStay';
 /** How many parts of the page hold something. */
 let holding = 0;
 
-/** A reload would take it away, so the browser asks first. */
+/** A page that is closed takes it away, so the browser asks first. It can't tell that from a reload. */
 window.addEventListener('beforeunload', (event) => {
   if (holding) event.preventDefault();
 });
