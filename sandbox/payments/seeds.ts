@@ -68,8 +68,8 @@ const cards: [
   more?: Partial<SavedCard>,
 ][] = [
   ['CREDITO', 'visa', '1111', { principal: true }],
-  ['CREDITO', 'mastercard', '4444'],
-  ['CREDITO', 'ELO_CRÉDITO', '7013', { isInUse: true }],
+  ['CREDITO', 'mastercard', '4444', { isInUse: true }],
+  ['CREDITO', 'ELO_CRÉDITO', '7013'],
   ['DEBITO', 'VISA_ELECTRON', '5100', { principal: true }],
   ['DEBITO', 'MAESTRO', '8453'],
 ];

@@ -267,6 +267,9 @@ test('who comes to pay something else is told that it was the earlier payment th
 test('cards are deleted one by one until one stays', async () => {
   const servers = await openAppAs(MARIA);
   await tap('Pagamentos');
+  // Only the third can't be deleted.
+  const { cards } = servers.sandbox.state.payments;
+  for (const card of cards) card.isInUse = card.ultimos_digitos === '7013';
   await tap('MEUS CARTÕES');
   for (const card of [/1111/, /4444/, /7013/]) await tick(card);
   await expect.element(page.getByRole('heading', { name: '3', exact: true })).toBeVisible();
