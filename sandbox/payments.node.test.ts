@@ -106,7 +106,7 @@ test.each([
 
 test('cards are saved, paid with and deleted by their owner alone', async () => {
   const cards = async () => (await maria(`GET ${api}/cartoes`)).map(({ id }: { id: number }) => id);
-  const [first, , inUse] = await cards();
+  const [first, inUse] = await cards();
   const ana = await as(234561);
   expect(await ana(`GET ${api}/cartoes`)).toEqual([]);
   expect(await ana(`DELETE ${api}/cartoes/${first}`)).toBe('COD_PAGAMENTO_CARTAO_NAO_ENCONTRADO');
