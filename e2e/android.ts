@@ -410,8 +410,13 @@ export function androidPhone() {
 
     /** The phone ends the app while another one is in front; then the person opens it again. */
     async comeBack(meanwhile: () => unknown = () => {}) {
+      const work = () => database.prepare('SELECT * FROM Work').all();
+      const before = work();
       tellState('background');
-      await vi.waitFor(() => expect(rows('Work')).toBe(1));
+      await vi.waitFor(() => {
+        expect(work()).toHaveLength(1);
+        expect(work()).not.toEqual(before);
+      });
       await meanwhile();
       start();
     },

@@ -237,7 +237,8 @@ test('whoever waits for tickets keeps the place when the phone ends the app', as
   phone.remake();
   await phone.sees('Sua posição');
   await phone.comeBack(phone.forgetQueues);
-  await phone.sees('Sua posição');
+  // The old place shows until the app has taken a new one.
+  await vi.waitFor(async () => expect(await phone.requests('GET', /entrarFila/)).toHaveLength(2), 10_000);
   await phone.comeBack(phone.callNext);
   await phone.sees('Esta atividade não tem assentos marcados.');
   expect(await phone.requests('PUT', /sairFila/)).toEqual([]);
