@@ -496,9 +496,9 @@ test('times stand still while they are read again, and belong to the day that wa
   const full = page.getByRole('heading', { name: chosen.replace('Dia: ', '') });
   await expect.element(full).toBeVisible();
 
-  // The next morning.
+  // The chosen day has come.
   onTestFinished(() => void vi.useRealTimers());
-  vi.useFakeTimers({ now: Date.now() + DAY, toFake: ['Date'] });
+  vi.useFakeTimers({ now: new Date(`${openDays()[0]}T09:00`), toFake: ['Date'] });
   comeBack();
   await expect.element(see(/já não tem horários. Este é o próximo dia livre./)).toBeVisible();
   await expect.element(day).not.toHaveAccessibleName(chosen);
