@@ -209,16 +209,15 @@ async function readKept(): Promise<Work | undefined> {
 }
 
 let comingBack = Promise.resolve(false);
+let startedAt = 0;
 
 /** Whether something comes back right now, at the start. */
-export const hasComeBack = () => comingBack.catch(() => false);
+export const hasComeBack = async () => Date.now() - startedAt < 10_000 && comingBack.catch(() => false);
 
 /** Called at the start: opens what was being filled in when the phone ended the app. */
 export function resumeWork() {
+  startedAt = Date.now();
   comingBack = openKept();
-  setTimeout(() => {
-    comingBack = Promise.resolve(false);
-  }, 10_000);
 }
 
 async function openKept() {
