@@ -146,7 +146,8 @@ const seeds: Seed[] = [
     about: 'Filha da Maria. Sem senha e sem celular: o SMS vai para a mãe.',
     credencial: 123459,
     titular: 123456,
-    nascimento: '2014-11-03',
+    // Always a child of 11 or 12.
+    nascimento: `${new Date().getFullYear() - 12}-11-03`,
     foto: 3,
     senha: null,
     celular: '',
