@@ -14,6 +14,9 @@ test('somebody finds a class, enrols and sees it among what is booked', () =>
     await phone.tap('Finalizar');
     await phone.tap('SIM');
     await phone.sees('Inscrição feita');
+    await phone.page.waitForTimeout(300);
+    await phone.page.reload();
+    await phone.sees('Inscrição feita');
     await phone.tap('VER INSCRIÇÃO');
     await phone.sees('Gratuito');
     await phone.page.goBack();

@@ -23,8 +23,10 @@ import { choose } from '../../test/device';
 
 const box = (name: string) => page.getByRole('textbox', { name, exact: true });
 
+const work = async () => (await RealmHelper.getWork(pageId()))?.text;
+
 /** Until what has changed is stored, while the app is in front. */
-const stored = (what: string) => expect.poll(async () => `${await RealmHelper.getWork()}`).toContain(what);
+const stored = (what: string) => expect.poll(async () => `${await work()}`).toContain(what);
 
 /** Somebody reloads the page. */
 async function reload() {
@@ -56,7 +58,7 @@ test('a meal that was booked while another app was in front is not asked about a
   document.dispatchEvent(new Event('visibilitychange'));
   await stored('12:30');
   answer.arrive();
-  await expect.poll(RealmHelper.getWork).toBeUndefined();
+  await expect.poll(work).toBeUndefined();
   state.mockRestore();
   await reload();
   await expect.element(see('Olá, MARIA')).toBeVisible();
@@ -83,17 +85,17 @@ test.each([
 );
 
 test('a reload keeps what was typed and attached, and a paper is not stored again with each letter', async () => {
-  await openAppAs({ credencial: 600002 });
+  const servers = await openAppAs({ credencial: 600002 });
   await tap('Ok');
   await tap('Credencial');
   await tap('Corrigir');
   await page.getByRole('dialog').getByRole('button', { name: 'Corrigir' }).click();
-  choose(new File(['%PDF'], 'rg.pdf', { type: 'application/pdf' }));
-  await page.getByRole('button', { name: '+ ADICIONAR' }).last().click();
-  await tap('Documento');
-  await stored('rg.pdf');
-  const [paper] = await RealmHelper.getWorkFiles();
-  expect(paper).toMatch(/^data:application\/pdf/);
+  for (const side of ['frente', 'verso']) {
+    choose(new File([`%PDF ${side}`], `${side}.pdf`, { type: 'application/pdf' }));
+    await page.getByRole('button', { name: '+ ADICIONAR' }).last().click();
+    await tap('Documento');
+    await stored(`${side}.pdf`);
+  }
   const put = vi.spyOn(IDBObjectStore.prototype, 'put');
   await type('Sobrenome', 'SOUZA LIMA');
   await stored('SOUZA LIMA');
@@ -101,10 +103,16 @@ test('a reload keeps what was typed and attached, and a paper is not stored agai
   put.mockRestore();
   await reload();
   await reload();
-  await expect.element(see('rg.pdf')).toBeVisible();
+  await expect.element(see('frente.pdf')).toBeVisible();
   await expect.element(box('Sobrenome')).toHaveValue('SOUZA LIMA');
-  await stored('rg.pdf');
-  expect(await RealmHelper.getWorkFiles()).toEqual([paper]);
+  await tap('CONTINUAR');
+  const sent = async () =>
+    (await servers.requests('POST', '')).filter(({ path }) => path.endsWith('/anexos'));
+  await expect.poll(sent).toHaveLength(2);
+  expect((await sent()).map(({ body }) => body)).toEqual([
+    expect.stringMatching(/frente\.pdf[\s\S]*%PDF frente/),
+    expect.stringMatching(/verso\.pdf[\s\S]*%PDF verso/),
+  ]);
 });
 
 const toSignUp = async (cpf: string) => {
@@ -116,12 +124,19 @@ const toSignUp = async (cpf: string) => {
 };
 
 test('a sign-up is there again after the phone has ended the app, but not for the next person', async () => {
+  const visit = vi.spyOn(performance, 'getEntriesByType');
+  onTestFinished(() => visit.mockRestore());
+  const comesBy = (type: string) => visit.mockReturnValue([{ type } as PerformanceNavigationTiming]);
+  comesBy('reload');
   startSandbox();
   await openApp();
+  // It may stand in a saved address, which somebody else opens.
+  const saved = pageId();
   await toSignUp('529.982.247-25');
   await type('Nome', 'Nina');
   await page.getByRole('checkbox').first().click();
   await endApp();
+  expect(await RealmHelper.getWork(saved)).toBeUndefined();
   await openApp();
   await expect.element(box('Nome')).toHaveValue('Nina');
   await expect.element(page.getByRole('checkbox').first()).toBeChecked();
@@ -129,6 +144,13 @@ test('a sign-up is there again after the phone has ended the app, but not for th
   await toSignUp('111.444.777-35');
   await expect.element(box('Nome')).toHaveValue('');
   await expect.element(page.getByRole('checkbox').first()).not.toBeChecked();
+  await type('Nome', 'Rosa');
+  await endApp();
+  comesBy('navigate');
+  await openApp();
+  // It is deleted just before it would open.
+  await expect.poll(work).toBeUndefined();
+  await expect.element(see('Começar')).toBeVisible();
 });
 
 test('on a full phone what was left does not come back', async () => {
@@ -147,7 +169,7 @@ test('on a full phone what was left does not come back', async () => {
   await endApp();
   await openApp();
   await expect.element(see('Olá, MARIA')).toBeVisible();
-  expect(await RealmHelper.getWork()).toContain('12:30');
+  expect(await RealmHelper.getList('Work')).toHaveLength(1);
   full.mockRestore();
 });
 
@@ -155,7 +177,7 @@ test('a link that opens the app is asked about over what comes back', async () =
   startSandbox();
   await logIn({ credencial: 123456 });
   const flow = { name: routesName.odontologyNavigator };
-  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId(), flow, values: {} }));
+  await RealmHelper.keepWork(pageId(), JSON.stringify({ at: Date.now(), flow, values: {} }));
   usePendingLink.setState('https://tolv.exemplo.com.br/bilheteria', true);
   await openApp();
   await expect.element(page.getByRole('dialog')).toHaveTextContent('Abrir o link?');
@@ -168,9 +190,9 @@ test('a screen that can’t be drawn is not opened again and again', async () =>
   await logIn({ credencial: 123456 });
   const flow = { name: routesName.setup, params: { subMenuList: 1 } };
   const values = { 'setup/name': 'Nina' };
-  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId(), flow, values }));
+  await RealmHelper.keepWork(pageId(), JSON.stringify({ at: Date.now(), flow, values }));
   await openApp();
-  for (const _ of ['as many reload a slow page', 'and no more']) {
+  for (const _ of ['as many reload a slow page', 'once more', 'and no more']) {
     await expect.element(see('Não conseguimos abrir esta tela')).toBeVisible();
     await new Promise((resolve) => setTimeout(resolve, 1500));
     await reload();
@@ -183,7 +205,8 @@ test('after the whole browser was closed, the address tells whose page it is, bu
   await expect.element(see('Olá, MARIA')).toBeVisible();
   expect(location.hash).toBe('');
   await toMeal();
-  await expect.poll(() => location.hash).toBe(`#p${pageId()}`);
+  await stored('12:30');
+  expect(location.hash).toBe(`#p${pageId()}`);
   sessionStorage.clear();
   vi.resetModules();
   expect((await import('#/platform/pageId')).pageId()).toBe(pageId());
@@ -198,4 +221,20 @@ test('what was open when an error has ended the app does not end it again', asyn
   emit('crashed');
   await reload();
   await expect.element(see('Olá, MARIA')).toBeVisible();
+});
+
+test('each page of the browser keeps its own work and papers, also one that was duplicated', async () => {
+  const kept = (one: string) => RealmHelper.getWork(one);
+  await RealmHelper.keepWork('another', 'the sister', { id: 'a', files: ['her paper'] });
+  // A duplicated page has the same name.
+  for (const who of ['the daughter', 'the brother', 'the daughter']) {
+    const attached = { id: who, files: [`of ${who}`] };
+    await RealmHelper.keepWork('this', who, attached);
+    expect(await kept('this')).toEqual({ text: who, attached });
+  }
+  expect((await kept('another'))?.attached?.files).toEqual(['her paper']);
+  pass(3_600_000);
+  await RealmHelper.keepWork('this', null);
+  expect(await RealmHelper.getList('Work')).toEqual([]);
+  expect(await RealmHelper.getList('WorkFile')).toEqual([]);
 });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useDialogs } from '#/contexts/dialogs';
-import { RealmHelper } from '#/database/RealmHelper';
+import { type FileSet, RealmHelper } from '#/database/RealmHelper';
 import { onAppState } from '#/platform/appState';
-import { pageId, renewPageId, showPageId } from '#/platform/pageId';
+import { isNewVisit, pageId, renewPageId, showPageId } from '#/platform/pageId';
 import { on } from '#/utils/events';
 import { flowInFront, screensOver, showAgain } from '#/utils/navigation';
 import { routesName, type TopRoute } from '#/utils/routesName';
@@ -12,8 +12,8 @@ type Screen = { name: string; params?: object };
 type Way = Screen & { name: TopRoute };
 /** `over`: the screens of the root stack that lay over the flow, and held something too. */
 type Work = { at: number; flow: Way; over?: Screen[]; values: Values; record?: unknown };
-/** As it is stored. `isTried`: a start has opened it already, and nothing was stored since. */
-type Kept = Work & { page: string; isTried?: true };
+/** As it is stored. `tries`: how many starts have opened it already, with nothing stored since. */
+type Kept = Work & { tries?: number };
 
 /** Work that is older does not open by itself. */
 const AN_HOUR = 3_600_000;
@@ -107,8 +107,10 @@ export function useWayBack(way: Way) {
 
 /** What is to be stored now: the work of the flow in front, else earlier work that was not opened again yet. */
 function present(): Work | undefined {
-  const flow: Way & { params?: { state?: object } } = flowInFront() ?? { name: routesName.welcome };
-  const record = records.get(flow.name)?.hold();
+  const { isOpening, ...flow }: Way & { params?: { state?: object }; isOpening?: boolean } =
+    flowInFront() ?? { name: routesName.welcome };
+  // While its screens are being loaded again, all of it is as it was left.
+  const record = records.get(flow.name)?.hold() ?? (isOpening ? left?.record : undefined);
   if (wayBack && !record) return { at: Date.now(), flow: wayBack, values: {} };
   const all = [...Object.entries(left?.values ?? {}), ...open];
   const heldBy = ({ name }: Screen) => all.filter(([key]) => key.startsWith(`${name}/`));
@@ -119,7 +121,7 @@ function present(): Work | undefined {
       // Whoever only reads there has an empty form.
       heldBy(screen).some(([, value]) => JSON.stringify(value) !== '{}'),
   );
-  const isHeld = record || heldBy(flow).length > 0;
+  const isHeld = record || isOpening || heldBy(flow).length > 0;
   if (isHeld || over.some((screen) => heldBy(screen).length)) {
     // A flow that holds nothing can't be opened again in the middle.
     const below = isHeld || !flow.params?.state ? flow : { name: routesName.homePage };
@@ -135,23 +137,31 @@ export function useFlowEnd(end: () => void) {
   useEffect(() => () => void (isRunning && end()), [end]);
 }
 
-/** For what shows in the place of a broken screen: a start opens that once more, but not again and again. */
+/** For what shows in the place of a broken screen: two more starts open that, but not again and again. */
 export function useNothingStored() {
   useEffect(() => {
-    isBroken = true;
+    isBroken = !lacksScreens;
+    storeWork();
     return () => {
       isBroken = false;
     };
   }, []);
 }
 let isBroken = false;
+/** Whether a screen could not be loaded: what shows in its place then is not a broken one. */
+let lacksScreens = false;
+on('notLoaded', () => {
+  lacksScreens = true;
+});
 on('crashed', () => {
   isBroken = true;
-  RealmHelper.keepWork(null);
+  RealmHelper.keepWork(pageId(), null);
 });
 
 /** Whether this page has stored something that may still be there. */
 let isStored = false;
+/** The files beside it. */
+let attached: FileSet | undefined;
 
 /** Called by itself before what must not be forgotten, whatever happens within that second. */
 export function storeWork() {
@@ -160,15 +170,20 @@ export function storeWork() {
   if (!isRunning || isBroken) return;
   const work = present();
   if (!work && !isStored) return;
+  // A saved address has an earlier page's id, and somebody else may open it.
+  if (!isStored) renewPageId();
   isStored = !!work;
   const files: string[] = [];
-  const text = JSON.stringify({ ...work, page: pageId() }, (name, value) => {
+  const text = JSON.stringify(work, (name, value) => {
     // A chosen file's content also stands at its address: on the phone's disk, or in a browser in the address itself.
     if (name === 'base64') return '';
     const isFile = typeof value === 'string' && value.startsWith('data:');
     return isFile ? `${FILE}${files.push(value) - 1}` : value;
   });
-  RealmHelper.keepWork(work ? text : null, pageId(), files);
+  const isSame =
+    files.length === (attached?.files.length ?? 0) && files.every((file, i) => file === attached!.files[i]);
+  if (!isSame) attached = files.length ? { id: String(Math.random()), files } : undefined;
+  RealmHelper.keepWork(pageId(), work ? text : null, attached);
   // Somebody else may open the same address: it brings back nothing of a person who was not logged in.
   showPageId(!!work?.at && work.flow.name !== routesName.welcome);
   // On a full phone what was left can't be deleted. It must not come back all the same.
@@ -193,18 +208,20 @@ export function keepWork() {
 }
 
 async function readKept(): Promise<Work | undefined> {
-  const kept = await RealmHelper.getWork();
-  const files = kept ? await RealmHelper.getWorkFiles() : [];
-  const work: Kept | undefined =
-    kept && JSON.parse(kept, (_, value) => (value?.[0] === FILE ? files[Number(value.slice(1))] : value));
-  if (work?.page !== pageId()) {
+  const kept = await RealmHelper.getWork(pageId());
+  isStored = !!kept;
+  if (!kept) {
     showPageId(false);
     return;
   }
-  // One more start may open it, as many people reload a page that is slow. No other does: its screen may crash the app.
-  const tried = work.isTried ? null : JSON.stringify({ ...JSON.parse(kept!), isTried: true });
-  await RealmHelper.keepWork(tried, pageId(), files);
-  isStored = true;
+  const { text } = kept;
+  attached = kept.attached;
+  const { tries = 0, ...work }: Kept = JSON.parse(text, (_, value) =>
+    value?.[0] === FILE ? attached?.files[Number(value.slice(1))] : value,
+  );
+  // Two more starts may open it, as many people reload a page that is slow. No other does: its screen may crash the app.
+  const tried = tries < 2 ? JSON.stringify({ ...JSON.parse(text), tries: tries + 1 }) : null;
+  await RealmHelper.keepWork(pageId(), tried, attached);
   return work;
 }
 
@@ -220,12 +237,20 @@ export function resumeWork() {
   comingBack = openKept();
 }
 
+const isSignUp = (name?: string) =>
+  name === routesName.newUserRegistration || name === routesName.registerVisitor;
+
 async function openKept() {
   left = await readKept();
   isRunning = true;
   // A log-in that a full phone could not store has ended with the app.
   if (left && left.flow.name !== routesName.welcome && !(await RealmHelper.getSession())) left = undefined;
-  if (!left) return false;
+  // Whoever comes from another site may be somebody else, who must not read what was typed in a sign-up.
+  if (isNewVisit() && isSignUp(left?.over?.at(-1)?.name)) left = undefined;
+  if (!left) {
+    storeWork();
+    return false;
+  }
   const { at, flow, over } = left;
   delete left.over;
   if (Date.now() - at >= AN_HOUR) {

@@ -85,10 +85,21 @@ function change(make: () => Promise<Partial<Rows> | null>, evenAnothers = false)
   return done;
 }
 
-type ListTable = 'BankPage' | 'OpenPayment';
+type ListTable = Exclude<Table, 'User' | 'Session'>;
 
 const listOf = async <T>(table: ListTable): Promise<T[]> =>
   (await records.read(table)).map(({ data }) => JSON.parse(data));
+
+const rowsFor = (list: unknown[]) => list.map((one) => ({ data: JSON.stringify(one) }));
+
+/** Files that belong to what a page is filling in. Others get another id, so these are not written with each change. */
+export type FileSet = { id: string; files: string[] };
+
+/** What one page of the browser is filling in, and the id of its files. */
+type Kept = { page: string; at: number; text: string; files?: string };
+
+/** What another page has stored goes when it is older. */
+const AN_HOUR = 3_600_000;
 
 export type UserChange = Partial<UserRow> & Pick<UserRow, 'credential'>;
 
@@ -157,33 +168,31 @@ export const RealmHelper = {
       return { User: merged(rows, there) };
     }),
 
-  /**
-   * Stores what is being filled in, in case the phone ends the app; null deletes it. With its `page`, what another page of
-   * this browser has stored is not deleted, and files that are stored already are not written again.
-   */
-  keepWork: (work: string | null, page?: string, files: string[] = []) =>
+  /** Stores what a page is filling in, in case the phone ends the app; null deletes it. */
+  keepWork: (page: string, text: string | null, attached?: FileSet) =>
     change(async () => {
-      const stored = await RealmHelper.getWork();
-      const isOwn = !!stored && JSON.parse(stored).page === page;
-      if (!work) return stored && (isOwn || page === undefined) ? { Work: [], WorkFile: [] } : null;
-      const before = isOwn ? await RealmHelper.getWorkFiles() : [];
-      const isSame = isOwn && files.length === before.length && files.every((file, i) => file === before[i]);
-      const WorkFile = files.map((data) => ({ data }));
-      return { Work: [{ data: work }], ...(!isSame && { WorkFile }) };
+      const all = await RealmHelper.getList<Kept>('Work');
+      const others = all.filter((one) => one.page !== page && Date.now() - one.at < AN_HOUR);
+      const own = text ? [{ page, at: Date.now(), text, files: attached?.id }] : [];
+      const Work = rowsFor([...others, ...own]);
+      if (attached?.id === all.find((one) => one.page === page)?.files) return { Work };
+      const sets = await RealmHelper.getList<FileSet>('WorkFile');
+      const theirs = sets.filter(({ id }) => others.some(({ files }) => files === id));
+      return { Work, WorkFile: rowsFor(attached ? [...theirs, attached] : theirs) };
     }),
 
-  /** Read anew each time, as are lists. */
-  getWork: async (): Promise<string | undefined> =>
-    (await records.read(SchemaType.work).catch(() => []))[0]?.data,
-
-  getWorkFiles: async () => (await readable(SchemaType.workFile)).map(({ data }) => data),
+  getWork: async (page: string) => {
+    const kept = (await RealmHelper.getList<Kept>('Work')).find((one) => one.page === page);
+    const sets = kept?.files ? await RealmHelper.getList<FileSet>('WorkFile') : [];
+    return kept && { text: kept.text, attached: sets.find(({ id }) => id === kept.files) };
+  },
 
   /** Read anew each time: another page of this browser may have changed it. */
   getList: <T>(table: ListTable): Promise<T[]> => listOf<T>(table).catch(() => []),
 
   changeList: <T>(table: ListTable, update: (list: T[]) => T[]) =>
     change(async () => ({
-      [table]: update(await listOf<T>(table)).map((one) => ({ data: JSON.stringify(one) })),
+      [table]: rowsFor(update(await listOf<T>(table))),
     })),
 
   getUserList: (): Promise<UserRow[]> => readable(SchemaType.user),

@@ -37,7 +37,7 @@ type JsonRow = { data: string };
 export type Rows = {
   User: UserRow[];
   Session: JsonRow[];
-  /** What somebody is filling in; at most one row. */
+  /** What somebody is filling in; a row for each page of the browser. */
   Work: JsonRow[];
   /** The files that are attached to it in a browser. They are large, and so not written again with each change. */
   WorkFile: JsonRow[];

@@ -87,8 +87,8 @@ test('after an update the session stays, but nothing opens that the earlier vers
   await logIn({ credencial: 123456 });
   const startOf = async (lastVersion: string) => {
     await keyValue.set(keyStorage.versionNumber, lastVersion);
-    await RealmHelper.keepWork('{}');
-    return [await whereToStart(), await RealmHelper.getWork()];
+    await RealmHelper.keepWork('', '{}');
+    return [await whereToStart(), (await RealmHelper.getWork(''))?.text];
   };
   expect(await startOf('')).toEqual([routesName.welcome, '{}']);
   expect(await whereToStart()).toBe(routesName.drawerNavigation);

@@ -1,4 +1,5 @@
 import { type ComponentType, use } from 'react';
+import { emit } from '#/utils/events';
 
 type Load<Name extends string = string> = () => Promise<Record<Name, ComponentType<any>>>;
 
@@ -30,10 +31,12 @@ export function screen<Name extends string = 'default'>(load: Load<Name>, name =
       // React draws what says of itself that it is there. It would wait for any other promise, under a spinner
       // that it keeps for at least 300 ms.
       (value) => Object.assign(module, { status: 'fulfilled', value }),
-      () =>
+      () => {
+        emit('notLoaded');
         setTimeout(() => {
           loading = undefined;
-        }, FORGOTTEN),
+        }, FORGOTTEN);
+      },
     );
     loading = module;
     return module;

@@ -6,3 +6,6 @@ export const renewPageId = (): void => {};
 
 /** Whether the id also stands in the address. */
 export const showPageId = (_isShown: boolean): void => {};
+
+/** Whether the person has come from elsewhere, and has not reloaded the page or opened it again. */
+export const isNewVisit = (): boolean => false;

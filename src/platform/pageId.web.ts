@@ -1,4 +1,9 @@
-import type { pageId as native, renewPageId as renew, showPageId as show } from './pageId';
+import type {
+  isNewVisit as isNew,
+  pageId as native,
+  renewPageId as renew,
+  showPageId as show,
+} from './pageId';
 
 /** What `sessionStorage` holds belongs to one page, and outlives its end. A browser may refuse it. */
 let id: string | undefined;
@@ -29,4 +34,9 @@ export const showPageId: typeof show = (isShown) => {
   const shown = isShown ? `#p${id}` : '';
   if (location.hash !== shown)
     history.replaceState(history.state, '', location.pathname + location.search + shown);
+};
+
+export const isNewVisit: typeof isNew = () => {
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return visit?.type === 'navigate';
 };

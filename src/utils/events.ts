@@ -16,6 +16,8 @@ export type AppEvents = {
   tokenRefused: undefined;
   /** The whole app is to be covered, or uncovered again. */
   covered: boolean;
+  /** The code of a screen could not be loaded. */
+  notLoaded: undefined;
   /** The app ends in a moment. */
   crashed: undefined;
   /** The visitor's registration has become a credential. */

@@ -17,7 +17,7 @@ export type NavigationRoot = {
 type State = {
   index: number;
   routeNames: string[];
-  routes: { key: string; name: string; params?: object; state?: State }[];
+  routes: { key: string; name: string; params?: { state?: State }; state?: State }[];
 };
 
 let root: NavigationRoot | null = null;
@@ -28,9 +28,11 @@ export function flowInFront() {
   const flow = drawer?.routes[drawer.index];
   if (!flow) return;
   const name = flow.name as TopRoute;
-  if (!flow.state) return { name, params: { ...flow.params, state: undefined } };
-  const routes = flow.state.routes.map(({ name, params }) => ({ name, params }));
-  return { name, params: { state: { index: flow.state.index, routes } } };
+  // Until its screens are loaded, its parameters tell which ones it opens with.
+  const state = flow.state ?? flow.params?.state;
+  if (!state) return { name, params: { ...flow.params, state } };
+  const routes = state.routes.map(({ name, params }) => ({ name, params }));
+  return { name, params: { state: { index: state.index, routes } }, isOpening: !flow.state };
 }
 
 export const connectNavigation = (container: NavigationRoot) => {

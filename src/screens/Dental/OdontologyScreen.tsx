@@ -16,6 +16,7 @@ import Questionnaire from '#/screens/Dental/Questionnaire';
 import { ContactSummary, PeriodSummary } from '#/screens/Dental/Summary';
 import { WizardStep } from '#/screens/Dental/WizardStep';
 import { beginDraft, go, leaveWizard, type Step, stepNumbers, useWizard } from '#/screens/Dental/wizard';
+import { rereadFailed } from '#/services/query';
 
 const steps: Record<Step, ComponentType<Dental>> = {
   orientation: Orientation,
@@ -57,7 +58,7 @@ export default function OdontologyScreen() {
   if (!place || !access.data || missing) {
     return (
       <WizardStep title="Odontologia">
-        <Unanswered query={missing ?? access} />
+        <Unanswered query={{ error: (missing ?? access).error, refetch: rereadFailed }} />
       </WizardStep>
     );
   }

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { RealmHelper } from '#/database/RealmHelper';
+import { pageId } from '#/platform/pageId';
 import { refresh } from '#/store/store';
 import { formatDateSendApi } from '#/utils/dateUtils';
 import { endApp, go, logIn, openApp, openAppAs, pass, see, startSandbox, tap, type } from '../../../test/app';
@@ -11,6 +13,21 @@ const usable = async () => {
   expect(await accessProblems()).toEqual([]);
   expect(cutWords()).toEqual([]);
 };
+
+test('what comes back on a lost line is read with one press', async () => {
+  const servers = startSandbox();
+  await logIn({ credencial: 123456 });
+  const routes = [{ name: 'odontologyInitial' }, { name: 'odontology' }];
+  const flow = { name: 'odontologyNavigator', params: { state: { index: 1, routes } } };
+  const record = { place: { step: 'people', flow: 'creation' }, draft: { people: [], answers: [] } };
+  await RealmHelper.keepWork(pageId(), JSON.stringify({ at: Date.now(), flow, values: {}, record }));
+  await servers.answer({ path: base, drop: true });
+  await openApp();
+  await expect.element(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  await servers.repair();
+  await tap('Tentar novamente');
+  await expect.element(page.getByRole('checkbox', { name: /ANA CLARA/ })).toBeVisible();
+});
 
 test('a family is enrolled once, and looks after its inscription', async () => {
   const phones = { Celular: '11987654321', Residencial: '1133334444', Comercial: '1155556666' };

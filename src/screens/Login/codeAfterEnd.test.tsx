@@ -21,9 +21,9 @@ import {
 /** The person reads a message, the phone ends the app meanwhile, and they open it again. */
 async function readMessage() {
   await endApp();
-  const stored = await RealmHelper.getWork();
+  const stored = await RealmHelper.getWork(pageId());
   await openApp();
-  return stored;
+  return stored?.text;
 }
 
 const identify = async (kind: string, number: string) => {
@@ -191,17 +191,11 @@ test('a flow that can’t be opened in the middle does not lie below the code', 
 
 test('what was open opens for nobody whose log-in the phone could not store', async () => {
   startSandbox();
-  await RealmHelper.keepWork(
-    JSON.stringify({
-      at: Date.now(),
-      page: pageId(),
-      flow: { name: routesName.odontologyNavigator },
-      values: {},
-    }),
-  );
+  const flow = { name: routesName.odontologyNavigator };
+  await RealmHelper.keepWork(pageId(), JSON.stringify({ at: Date.now(), flow, values: {} }));
   await openApp();
   // It is deleted just before it would open.
-  await expect.poll(RealmHelper.getWork).toBeUndefined();
+  await expect.poll(() => RealmHelper.getWork(pageId())).toBeUndefined();
   await new Promise((resolve) => setTimeout(resolve, 500));
   await expect.element(see('Começar')).toBeVisible();
 });
@@ -232,12 +226,12 @@ test('what another page of the browser was ended with stays there for it', async
   await tap('Voltar');
   await expect.element(see('Começar')).toBeVisible();
 
-  const ofAnother = work.replace(pageId(), 'another');
-  await RealmHelper.keepWork(ofAnother);
-  expect(await readMessage()).toBe(ofAnother);
+  await RealmHelper.keepWork('another', work);
+  await readMessage();
   await expect.element(see('Começar')).toBeVisible();
   comeBack();
-  expect(await readMessage()).toBe(ofAnother);
+  await readMessage();
+  expect(await RealmHelper.getWork('another')).toMatchObject({ text: work });
 });
 
 test.each([
@@ -247,7 +241,7 @@ test.each([
   startSandbox();
   await logIn({ credencial: 123456 });
   const flow = { name: routesName.odontologyNavigator };
-  await RealmHelper.keepWork(JSON.stringify({ at: Date.now(), page: pageId(), flow, over, values: {} }));
+  await RealmHelper.keepWork(pageId(), JSON.stringify({ at: Date.now(), flow, over, values: {} }));
   for (const content of [{ title: 'Validade expirou', messageDescription: '' }, accessExpired])
     showDialog(content);
   await openApp();

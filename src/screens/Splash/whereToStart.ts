@@ -9,7 +9,7 @@ export async function whereToStart() {
   const lastVersion = await keyValue.get(keyStorage.versionNumber);
   if (lastVersion !== appVersion) {
     // What another version was in the middle of may have another form.
-    if (lastVersion) await RealmHelper.keepWork(null);
+    if (lastVersion) await RealmHelper.changeList('Work', () => []);
     await keyValue.set(keyStorage.versionNumber, appVersion);
   }
   if (!lastVersion) return routesName.welcome;

@@ -1,4 +1,5 @@
 import { askInWords } from '#/contexts/askInWords';
+import { storeWork } from '#/contexts/keptWork';
 import { tell } from '#/contexts/tell';
 import { UNPAID } from '#/screens/Courses/codes';
 import { endEnrolment } from '#/screens/Courses/enrolment/endEnrolment';
@@ -39,6 +40,7 @@ export function finish() {
   enrolment.place.used();
   enrolmentClock.stop();
   changeEnrolment({ step: stepsOf(participantOf(enrolment).course).length });
+  storeWork();
   rereadSubscriptions();
 }
 
