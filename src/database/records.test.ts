@@ -70,12 +70,14 @@ test('what an earlier version has stored is read as it would come today', async 
 test('the session that another page has begun meanwhile is left alone', async () => {
   const maria = { credential: 1, token: 'maria' };
   await RealmHelper.saveSession(maria);
+  await RealmHelper.changeList('BankPage', () => [{ address: 'secret' }]);
   const lost = vi.fn();
   const stop = on('sessionLost', lost);
   const another = { iv: new Uint8Array(12), data: new ArrayBuffer(1) };
   const sealed = (await openStored()).transaction('sealed', 'readwrite').objectStore('sealed');
   sealed.put(another, 'Session');
 
+  expect(await RealmHelper.getList('BankPage')).toEqual([]);
   expect(await RealmHelper.replaceUsers([userRow({ credencial: 1 })], maria)).toBe(false);
   expect(lost).toHaveBeenCalledOnce();
   expect(await RealmHelper.getSession()).toBeNull();

@@ -204,11 +204,13 @@ test('no address goes out with the postal code of another, however late the answ
   const answer = servers.holdAnswer('/json');
   await type('CEP', '01310-100');
   await type('Número', '900');
+  await type('Bairro', 'Jardins');
   await tap('CONTINUAR');
   await expect.element(see('O endereço não pode ser vazio')).toBeVisible();
   answer.arrive();
   await expect.element(box('Endereço')).not.toHaveValue('');
   await expect.element(box('Número')).toHaveValue('900');
+  await expect.element(box('Bairro')).toHaveValue('Jardins');
 
   // A digit that was deleted by mistake costs nothing, not even without a connection.
   await servers.answer({ api: 'cep', drop: true });

@@ -120,12 +120,14 @@ test('a paper that was deleted stays deleted, and a new one is not dropped witho
   const { pedido } = servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.form!;
   const held = () => servers.sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido.titular!;
   const old = { name: 'velho', filename: 'velho.pdf', url: '/credenciamento/arquivos/1.pdf' };
+  const back = { name: 'verso', filename: 'verso.pdf', url: '/credenciamento/arquivos/2.pdf' };
   pedido.passo = 'CONTATO';
   pedido.titular!.sobrenome = 'REIS';
-  pedido.titular!.anexos!.push({ grupo: 'ANEXO_EDICAO_DOCUMENTO_PESSOAL', arquivos: [old] });
+  pedido.titular!.anexos!.push({ grupo: 'ANEXO_EDICAO_DOCUMENTO_PESSOAL', arquivos: [old, back] });
   go(edit);
   await tap('VOLTAR ETAPA');
   await tap('Excluir velho.pdf');
+  await tap('Excluir verso.pdf');
   await tap('CONTINUAR');
   await expect.element(see('Documento obrigatório')).toBeVisible();
   await expect.element(see('velho.pdf')).not.toBeInTheDocument();
