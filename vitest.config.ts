@@ -2,7 +2,7 @@ import { resolve } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import type { Reporter } from 'vitest/node';
-import { chromiumPath } from './scripts/chromium.ts';
+import { chromiumPath } from './e2e/chromium.ts';
 
 // Members live in Brazil, and so do the tests.
 process.env.TZ = 'America/Sao_Paulo';

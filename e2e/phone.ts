@@ -1,6 +1,6 @@
 import { type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { inject } from 'vitest';
-import { chromiumPath } from '../scripts/chromium.ts';
+import { chromiumPath } from './chromium.ts';
 
 const sandboxUrl = () => `http://127.0.0.1:${inject('sandboxPort')}`;
 

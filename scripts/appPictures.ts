@@ -1,7 +1,7 @@
 /** Draws the app's own pictures from src/assets/app/mark.svg. After changing it: `npm run icons`. */
 import { readFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
-import { chromiumPath } from './chromium.ts';
+import { chromiumPath } from '../e2e/chromium.ts';
 
 const folder = 'src/assets/app';
 const mark = readFileSync(`${folder}/mark.svg`, 'utf8');

@@ -1,7 +1,7 @@
 /** Draws the sandbox's people into sandbox/portraits.ts. Run by hand after changing a face: `node scripts/portraits.ts`. */
 import { writeFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
-import { chromiumPath } from './chromium.ts';
+import { chromiumPath } from '../e2e/chromium.ts';
 
 type Face = {
   skin: string;

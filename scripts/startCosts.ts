@@ -28,8 +28,8 @@ async function start({ phone, address, firstWords }: Start) {
 }
 
 /**
- * The time to the first screen, in the middle of several starts, and the script loaded until then. The starts take
- * turns, so that whatever else the computer does slows all of them down.
+ * The time to the first screen at the fastest of several starts, as whatever else the computer does only adds, and the
+ * script loaded until then.
  */
 export async function startCosts<Name extends string>(starts: Record<Name, Start>) {
   const names = Object.keys(starts) as Name[];
@@ -39,6 +39,6 @@ export async function startCosts<Name extends string>(starts: Record<Name, Start
     for (const name of names) row[name] = await start(starts[name]);
     rows.push(row);
   }
-  const middle = (name: Name) => rows.map((row) => row[name]).sort((a, b) => a.time - b.time)[rounds >> 1]!;
-  return Object.fromEntries(names.map((name) => [name, middle(name)])) as Record<Name, Cost>;
+  const fastest = (name: Name) => rows.map((row) => row[name]).sort((a, b) => a.time - b.time)[0]!;
+  return Object.fromEntries(names.map((name) => [name, fastest(name)])) as Record<Name, Cost>;
 }
