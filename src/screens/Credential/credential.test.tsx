@@ -5,6 +5,7 @@ import { refresh } from '#/store/store';
 import { showOnly } from '#/utils/navigation';
 import { routesName } from '#/utils/routesName';
 import { cpfOf, PASSWORD } from '../../../sandbox/people.ts';
+import { byCredential } from '../../../sandbox/whoIs.ts';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 import { accessProblems, cutWords, largeLetters } from '../../../test/usable';
 
@@ -206,6 +207,8 @@ test('a visitor reads where the request stands; a server in trouble does not say
 
 test('a dependent accepts the term of the holder’s request, whose answer gets lost', async () => {
   const servers = await openAppAs({ credencial: 123457 });
+  // A son may have his father's name.
+  byCredential(servers.sandbox.state, 123456)!.nome = 'JOÃO SILVA';
   await servers.answer({ method: 'PUT', path: 'termo-de-ciencia', lost: true, times: 1 });
   await tap('Credencial');
   await tap('Ler o termo');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { routesName } from '#/utils/routesName';
+import { byCredential } from '../../../sandbox/whoIs.ts';
 import { go, logIn, openApp, openAppAs, see, startSandbox, tap, type } from '../../../test/app';
 
 const field = (name: string) => page.getByRole('textbox', { name, exact: true });
@@ -205,11 +206,13 @@ test('a member without an e-mail changes a phone', async () => {
   await tap('SALVAR');
   await expect.element(see(/Não conseguimos confirmar a alteração/)).toBeVisible();
   await tap(/entendi/i);
+  // Another phone is changed elsewhere meanwhile.
+  byCredential(servers.sandbox.state, 345678)!.credenciado!.telefones[2]!.numero = '1133335555';
   await tap('SALVAR');
   await expect
     .poll(() => servers.requests('PUT', 'exibicao/credenciado'))
     .toMatchObject([
       {},
-      { body: { email: '', telefones: [{}, { numero: '1134567890' }, { numero: '1135345678' }] } },
+      { body: { email: '', telefones: [{}, { numero: '1134567890' }, { numero: '1133335555' }] } },
     ]);
 });

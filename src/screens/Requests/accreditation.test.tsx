@@ -71,6 +71,8 @@ test.each([
   ['somebody whose request has expired', 9006, 'Contato'],
 ])('%s asks again', async (_, number, title) => {
   await openAppAs(visitor(number));
+  await tap('Credencial');
+  await expect.element(page.getByRole('button', { name: 'Faça a sua credencial' })).toBeVisible();
   await askFor();
   await expect.element(heading(title)).toBeVisible();
 });

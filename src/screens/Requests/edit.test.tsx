@@ -148,8 +148,11 @@ test('whoever has no e-mail can change the rest, unless the organisation wants o
   await tap(/entendi/i);
   await servers.repair();
   await refresh('editFields');
+  await page.getByRole('checkbox', { name: /receber SMS/ }).click();
   await tap('CONTINUAR');
   await expect.element(see('4. Foto do titular')).toBeVisible();
+  const { titular } = servers.sandbox.state.request.orders.at(-1)!.form!.pedido;
+  expect(titular!.autorizacaoContato).toMatchObject({ sms: false, push: true });
 });
 
 test('contacts that were emptied and saved come back with "CANCELAR"', async () => {

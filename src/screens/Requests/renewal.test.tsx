@@ -151,6 +151,7 @@ test('a grandson joins the wife, once, and the request is sent, once', async () 
   await expect.element(see('TOMÁS MOREIRA')).toBeVisible();
   const { dependentes } = servers.sandbox.state.request.orders.find(({ id }) => id === 128)!.form!.pedido;
   expect(dependentes).toMatchObject([{ nome: 'ZULMIRA' }, { nome: 'TOMÁS' }]);
+  expect(dependentes![1]!.enderecos).toMatchObject([{ complemento: 'Apto 42' }]);
   await expect.element(page.getByRole('button', { name: 'Faltam dados' })).not.toBeInTheDocument();
 
   await tap('CONTINUAR');
@@ -307,6 +308,8 @@ test('somebody new who is taken out again leaves no trace in the request', async
   await tap('Sim, excluir');
   await expect.element(see('ZULMIRA MOREIRA')).not.toBeInTheDocument();
   expect(order.form!.pedido.dependentes).toMatchObject([{ nome: 'OTTO' }]);
+  await tap('Excluir');
+  await tap('Não');
   await tap('Excluir');
   await tap('Sim, excluir');
   await expect.element(see('Ainda não há dependentes incluídos.')).toBeVisible();

@@ -169,7 +169,8 @@ test('an access that expires takes nothing away, nor does a save that failed bef
   await typeGrandson();
   await servers.answer({ method: 'PUT', drop: true });
   await servers.answer({ method: 'GET', path: 'pedidos/\\d+$', drop: true });
-  await later();
+  await tap('Voltar');
+  await tap('SALVAR');
   await tap(/entendi/i);
   await servers.repair();
   expire(servers);

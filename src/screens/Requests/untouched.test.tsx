@@ -136,6 +136,7 @@ test('a first request that is sent again as it was makes a member of just that',
     'Revisão',
   );
   await send(order);
+  expect(JSON.stringify(order.form!.pedido.titular!.anexos)).toContain('EMPREGADO_CTPS');
   const paula = byVisitor(servers.sandbox.state, 9003)!;
   expect(paula.credenciado).toMatchObject({
     nomeDoCredenciado: 'PAULA NUNES',

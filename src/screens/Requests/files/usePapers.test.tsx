@@ -76,8 +76,10 @@ test('somebody new is asked for papers until they are there, and nothing of them
     headers: Record<string, string>;
   }[];
   expect([...new Set(read.map(({ headers }) => headers['cache-control']))]).toEqual(['no-store']);
-  const drawn = [...document.querySelectorAll('img')].map(({ src }) => src);
-  expect(drawn.filter((address) => address.includes('arquivos/'))).toEqual([]);
+  const drawn = () => [...document.querySelectorAll('img')].map(({ src }) => src);
+  // The holder, the daughter and her paper.
+  await expect.poll(() => new Set(drawn().filter((src) => src.startsWith('data:image/jpeg'))).size).toBe(3);
+  expect(drawn().filter((address) => address.includes('arquivos/'))).toEqual([]);
 });
 
 test('each paper is one person’s, and what was given once stays given', async () => {
@@ -106,12 +108,13 @@ test('each paper is one person’s, and what was given once stays given', async 
   await tap('CONTINUAR');
   await expect.element(see('PEDRO RIBEIRO SALDANHA')).toBeVisible();
   await attach('pedro.pdf');
+  await attach('verso.pdf');
   await tap('Salvar');
   await expect.element(see('6. Revisão')).toBeVisible();
   const { dependentes } = sandbox.state.request.orders.find(({ id }) => id === 133)!.form!.pedido;
   expect(dependentes!.map(({ anexos }) => anexos!.at(-1)!.arquivos.map(({ filename }) => filename))).toEqual([
     ['nilton.pdf'],
-    ['pedro.pdf'],
+    ['pedro.pdf', 'verso.pdf'],
   ]);
 });
 

@@ -24,7 +24,9 @@ test('past requests can be narrowed and looked into; servers that are down are n
   await tap('FILTRAR');
   await expect.element(see('Data inválida')).toBeVisible();
   await type('Término', '');
+  await type('Inicio', '01/01/2099');
   await tap('FILTRAR');
+  await expect.element(see(/Não há registros recentes/)).toBeVisible();
   await expect.element(see('2 registro(s)')).toBeVisible();
 });
 
