@@ -25,6 +25,7 @@ const open = new Map<string, unknown>();
 let left: Work | undefined;
 on('sessionEnded', () => {
   left = undefined;
+  asRead = undefined;
 });
 
 /** From the moment when what was left has been read until all screens go, as when Android makes them anew. */
@@ -140,21 +141,16 @@ export function useFlowEnd(end: () => void) {
 /** For what shows in the place of a broken screen: two more starts open that, but not again and again. */
 export function useNothingStored() {
   useEffect(() => {
-    isBroken = !lacksScreens;
-    storeWork();
+    isBroken = true;
     return () => {
       isBroken = false;
     };
   }, []);
 }
 let isBroken = false;
-/** Whether a screen could not be loaded: what shows in its place then is not a broken one. */
-let lacksScreens = false;
-on('notLoaded', () => {
-  lacksScreens = true;
-});
 on('crashed', () => {
   isBroken = true;
+  asRead = undefined;
   RealmHelper.keepWork(pageId(), null);
 });
 
@@ -163,11 +159,18 @@ let isStored = false;
 /** The files beside it. */
 let attached: FileSet | undefined;
 
+/** What this start has read, until it stores something. If a screen could not be loaded, the start does not count. */
+let asRead: string | undefined;
+on('notLoaded', () => {
+  if (asRead) RealmHelper.keepWork(pageId(), asRead, attached);
+});
+
 /** Called by itself before what must not be forgotten, whatever happens within that second. */
 export function storeWork() {
   clearTimeout(pause);
   pause = undefined;
   if (!isRunning || isBroken) return;
+  asRead = undefined;
   const work = present();
   if (!work && !isStored) return;
   // A saved address has an earlier page's id, and somebody else may open it.
@@ -215,6 +218,7 @@ async function readKept(): Promise<Work | undefined> {
     return;
   }
   const { text } = kept;
+  asRead = text;
   attached = kept.attached;
   const { tries = 0, ...work }: Kept = JSON.parse(text, (_, value) =>
     value?.[0] === FILE ? attached?.files[Number(value.slice(1))] : value,
@@ -237,20 +241,21 @@ export function resumeWork() {
   comingBack = openKept();
 }
 
-const isSignUp = (name?: string) =>
-  name === routesName.newUserRegistration || name === routesName.registerVisitor;
+/** Whoever comes from another site may be somebody else, who must not read what was typed in a sign-up. */
+function forgetSignUp(work: Work) {
+  for (const name of [routesName.newUserRegistration, routesName.registerVisitor]) {
+    work.over = work.over?.filter((screen) => screen.name !== name);
+    for (const key of Object.keys(work.values)) if (key.startsWith(`${name}/`)) delete work.values[key];
+  }
+}
 
 async function openKept() {
   left = await readKept();
   isRunning = true;
   // A log-in that a full phone could not store has ended with the app.
   if (left && left.flow.name !== routesName.welcome && !(await RealmHelper.getSession())) left = undefined;
-  // Whoever comes from another site may be somebody else, who must not read what was typed in a sign-up.
-  if (isNewVisit() && isSignUp(left?.over?.at(-1)?.name)) left = undefined;
-  if (!left) {
-    storeWork();
-    return false;
-  }
+  if (!left) return false;
+  if (isNewVisit()) forgetSignUp(left);
   const { at, flow, over } = left;
   delete left.over;
   if (Date.now() - at >= AN_HOUR) {

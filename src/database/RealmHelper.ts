@@ -74,9 +74,9 @@ function change(make: () => Promise<Partial<Rows> | null>, evenAnothers = false)
       if (isLoggedIn() && !isLoose) return false;
       isLoose = true;
     }
-    // What is being filled in is of no use but on the device.
-    if (stored === 'failed' && rows.Work && !rows.Session) return false;
-    Object.assign(held, rows);
+    // The other tables are read anew each time, and may be large.
+    held.User = rows.User ?? held.User;
+    held.Session = rows.Session ?? held.Session;
     if (rows.Session) otherPages.tellSession();
     if (rows.User) emit('familyStored');
     return true;

@@ -31,19 +31,19 @@ export function screen<Name extends string = 'default'>(load: Load<Name>, name =
       // React draws what says of itself that it is there. It would wait for any other promise, under a spinner
       // that it keeps for at least 300 ms.
       (value) => Object.assign(module, { status: 'fulfilled', value }),
-      () => {
-        emit('notLoaded');
+      () =>
         setTimeout(() => {
           loading = undefined;
-        }, FORGOTTEN);
-      },
+        }, FORGOTTEN),
     );
     loading = module;
     return module;
   };
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each row of the route tables
   const Screen = (props: object) => {
-    const Component: ComponentType<any> = use(loaded())[name];
+    const module = loaded();
+    module.catch(() => emit('notLoaded'));
+    const Component: ComponentType<any> = use(module)[name];
     return <Component {...props} />;
   };
   return Object.assign(Screen, { load: loaded });

@@ -16,7 +16,7 @@ export type AppEvents = {
   tokenRefused: undefined;
   /** The whole app is to be covered, or uncovered again. */
   covered: boolean;
-  /** The code of a screen could not be loaded. */
+  /** The screen that opens could not be loaded. */
   notLoaded: undefined;
   /** The app ends in a moment. */
   crashed: undefined;

@@ -9,7 +9,8 @@ export async function whereToStart() {
   const lastVersion = await keyValue.get(keyStorage.versionNumber);
   if (lastVersion !== appVersion) {
     // What another version was in the middle of may have another form.
-    if (lastVersion) await RealmHelper.changeList('Work', () => []);
+    if (lastVersion)
+      for (const table of ['Work', 'WorkFile'] as const) await RealmHelper.changeList(table, () => []);
     await keyValue.set(keyStorage.versionNumber, appVersion);
   }
   if (!lastVersion) return routesName.welcome;
