@@ -570,7 +570,7 @@ test('the page of the bank opens again from a subscription that waits for it', a
   await tap('Continuar');
   await pay('4111 1111 1111 1111');
   await expect.element(see('Autenticação do pagamento')).toBeVisible();
-  await tap('Voltar');
+  await tap('Prosseguir');
   await expect.element(see(/Falta a sua autorização no banco/)).toBeVisible();
   await tap('VER INSCRIÇÃO');
   await tap('Abrir a página do banco');

@@ -179,7 +179,7 @@ test('who is called confirms the interest and books an evaluation together', asy
   const units = ['Ponte Velha', 'Marisquel', 'Vila Aurora'];
   for (const unit of units) await tick(unit);
   await tap(/salvar/i);
-  await servers.answer({ path: 'reconfirmacao', body: { cod: 'COD_SEM_TEXTO' }, times: 1 });
+  await servers.answer({ path: 'reconfirmacao', body: { cod: 'COD_RECONFIRMACAO_NOK' }, times: 1 });
   await tap(/confirmar interesse/i);
   await expect.element(see(/^Não foi possível fazer a confirmação/)).toBeVisible();
   await tap(/entendi/i);
@@ -289,8 +289,8 @@ test('a family whose programme is no longer listed changes its inscription, and 
   await tap('Voltar');
   await tap('Continuar aqui');
   await tap(/salvar/i);
-  await tap(/continuar/i);
-  await tap(/continuar/i);
+  await tap('Voltar');
+  for (let step = 0; step < 3; step++) await tap(/continuar/i);
   await expect.element(see('Não há nada para responder agora.')).toBeVisible();
   await tap(/continuar/i);
   await tick(/aceito/);

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { comeBack, logIn, openApp, openAppAs, see, startSandbox, tap } from '../../../test/app';
+import { comeBack, logIn, openApp, openAppAs, pass, see, startSandbox, tap } from '../../../test/app';
 
 const cards = (words: RegExp) => page.getByRole('button', { name: words });
 const tab = (name: string) => page.getByRole('tab', { name }).click();
@@ -148,14 +148,18 @@ test('a Pix can be paid until its time is up', async () => {
   const servers = startSandbox();
   await logIn({ credencial: 123457 });
   const { pix } = servers.sandbox.state.ticketOffice.orders.find((order) => order.pix)!;
-  pix!.until = Date.now() + 4000;
+  pix!.until = Date.now() + 60_000;
   await openApp();
   await tap('Meus pedidos');
   await tab('Ingressos');
-  await expect.element(see(/Este código expira em 00:0\d/)).toBeVisible();
+  await expect.element(see(/Este código expira em 0[01]:/)).toBeVisible();
   await expect.element(cards(/^ACESSAR/)).toHaveTextContent('ACESSAR CÓDIGO PIX');
+  pass(60_000);
   await expect.element(see(/Código expirado em .* às/)).toBeVisible();
   await expect.element(cards(/^ACESSAR/)).not.toBeInTheDocument();
+  // The phone's clock is a minute fast: the server says how long the code lasts.
+  comeBack();
+  await expect.element(cards(/^ACESSAR/)).toBeVisible();
 });
 
 test('a Pix that is paid while its order shows is confirmed there', async () => {

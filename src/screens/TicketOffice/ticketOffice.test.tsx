@@ -207,6 +207,10 @@ test.each([
 
 test('seats are taken on the map, get their prices, and go back from the cart', async () => {
   const servers = await openAppAs({ credencial: 123456 });
+  // Nobody may have more than the two that are taken here.
+  const session = { codSessao: 3060, dataEvento: '2099-12-31T20:00', status: 'DISPONIVEL_WEB' };
+  const sessoesAtivas = [{ ...session, quantidadeMaximaDisponivelSessao: 2 }];
+  await servers.answer({ path: 'sessoes$', body: { sessoesAtivas } });
   await openSession('passos de chuva', /20h00/);
   await tap('Ok, entendi');
   await touch('Assento A-12, disponível');
@@ -419,6 +423,7 @@ test('a queue leads to the tickets, or ends with its reason and one place given 
   // The question closes by itself when it is one's turn.
   await expect.element(see('Esta atividade não tem assentos marcados.')).toBeVisible();
   expect(dialog.query()).toBeNull();
+  expect(await sent(servers, 'PUT', 'sairFila')).toBe(0);
   await back();
   await tap('Trocar de sessão');
   await expect.poll(() => sent(servers, 'PUT', 'sairFila')).toBe(1);

@@ -56,6 +56,7 @@ const GENERAL = 'COD_BILHETERIA_ERRO_PAGAMENTO';
 
 test.each([
   ['an approved card', card, {}, { ...paid, paid: { ...paid.paid, cartao: shown } }],
+  ['a card that ends this year', { ...card, validade: { mes: '12', ano: thisYear } }, {}, paid],
   ['a refused card', ending('70000'), {}, fault('CARTAO_INVALIDO')],
   ['a refusal without a code', card, { status: 422, body: {} }, { step: 'refused', cod: GENERAL }],
   ['a charged card without an answer', ending('40003'), {}, paid],
