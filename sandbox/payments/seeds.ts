@@ -56,7 +56,7 @@ const orders: (Pick<PaymentOrder, 'meio' | 'situacao' | 'charges'> &
     observacao: 'A turma foi cancelada. O valor volta na fatura do cartão.',
   },
   { daysAgo: 30, meio: 'BOLETO', situacao: 'PAGO', charges: [8025] },
-  { daysAgo: 31, meio: 'DEBITO', situacao: 'PAGO', charges: [8026] },
+  { daysAgo: 31.5, meio: 'DEBITO', situacao: 'PAGO', charges: [8026] },
   { daysAgo: 25, meio: 'BOLETO', situacao: 'PAGO', charges: [8027] },
 ];
 
